@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Log, type LogEntry } from '../Log.ts';
 import { readDevice } from './device.ts';
-import { openLink } from './page.ts';
 import { shell } from './shell.ts';
 import { storage } from './storage.ts';
 
@@ -55,11 +54,4 @@ test('the native shell and the client call each other by name; a failure stays o
   stop();
   expect(calls).toEqual([['doSdkLogin', ''], { uid: 1 }]);
   expect(logged.map(({ level }) => level)).toEqual(['error', 'warn']);
-});
-
-test('only web pages are opened', () => {
-  const open = vi.fn();
-  vi.stubGlobal('window', { open });
-  for (const url of ['javascript:alert(1)', 'file:///etc/passwd', 'https://example.org/a']) openLink(url);
-  expect(open.mock.calls.map(([url]) => url)).toEqual(['https://example.org/a']);
 });

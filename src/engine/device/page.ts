@@ -15,9 +15,3 @@ export function copyText(text: string): boolean {
   field.remove();
   return isCopied;
 }
-
-/** Opens a web page beside the client. Texts from other players may hold links: no other kind of address is followed. */
-export function openLink(url: string): void {
-  if (typeof window === 'undefined' || !/^https?:\/\//i.test(url)) return;
-  window.open(url, '_blank', 'noopener');
-}

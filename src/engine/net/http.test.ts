@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, test } from 'vitest';
 import { clock } from '../clock.ts';
-import { fetchBytes, fetchJson } from './http.ts';
+import { fetchBytes, fetchText } from './http.ts';
 import { transport } from './transport.ts';
 
 test('a text is posted as a form, and a failing status rejects', async () => {
@@ -15,12 +15,10 @@ test('a text is posted as a form, and a failing status rejects', async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   try {
-    expect(await fetchJson({ url: `${base}/`, body: 'a=1' })).toEqual([
-      'POST',
-      'application/x-www-form-urlencoded',
-      'a=1',
-    ]);
-    expect(await fetchJson({ url: `${base}/` })).toEqual(['GET', null, '']);
+    expect(await fetchText({ url: `${base}/`, body: 'a=1' })).toBe(
+      '["POST","application/x-www-form-urlencoded","a=1"]',
+    );
+    expect(await fetchText({ url: `${base}/` })).toBe('["GET",null,""]');
     await expect(fetchBytes({ url: `${base}/broken` })).rejects.toThrow('500');
   } finally {
     server.close();

@@ -1,6 +1,5 @@
 import { clock } from '../clock.ts';
 import type { HttpRequest } from './HttpRequest.ts';
-import { parseJson } from './parseJson.ts';
 import { transport } from './transport.ts';
 import { utf8 } from './utf8.ts';
 
@@ -20,5 +19,3 @@ export async function fetchBytes(request: HttpRequest): Promise<Uint8Array> {
 }
 
 export const fetchText = async (request: HttpRequest): Promise<string> => utf8.decode(await fetchBytes(request));
-
-export const fetchJson = async (request: HttpRequest): Promise<unknown> => parseJson(await fetchText(request));

@@ -3,6 +3,7 @@ import { say } from '#common/tips/say.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import type { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { attempt } from '#framework/kit/attempt.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -107,7 +108,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
 
   /** Whether the lord can still act in the event. */
   get isRunning(): boolean {
-    return this.isExist && this.actData?.actState === 1;
+    return this.isExist && this.actData?.actState === ActState.running;
   }
 
   /** Whether what waits in the event has a red dot. */

@@ -1,5 +1,6 @@
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -60,7 +61,7 @@ export class ActivityModel extends BaseModel {
       }
       model.updateActivityByServer(body);
       if (notice === ACTIVITY_REMOVE_PUSH) model.isExist = false;
-      if (notice === ACTIVITY_END_PUSH && model.actData) model.actData.actState = 2;
+      if (notice === ACTIVITY_END_PUSH && model.actData) model.actData.actState = ActState.over;
       model.updateRed();
     }, id);
     model.notify(notice);

@@ -2,6 +2,7 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { serverDate } from '#common/time/serverDate.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import type { EventBody } from './messages.ts';
 
@@ -52,8 +53,8 @@ export class ActivityVo {
   /** In seconds, by the client's clock. */
   lastRefreshTime: number | undefined;
   declare parVer: number;
-  /** 1: it runs; 2: it is over, and leaves soon; 3: it is only announced. */
-  actState = 1;
+  /** Whether it runs, is over or only announced. */
+  actState: ActState = ActState.running;
   /** Bosses that were beaten. */
   kbn = 0;
   kbs = 0;
@@ -105,12 +106,15 @@ export class ActivityVo {
 
   /** Whether it has ended and only stays for what is still to be claimed. The server may say so a moment later. */
   get isOver(): boolean {
-    return this.actState === 2 || (this.actState === 1 && this.rs !== undefined && this.isTimeUp());
+    return (
+      this.actState === ActState.over ||
+      (this.actState === ActState.running && this.rs !== undefined && this.isTimeUp())
+    );
   }
 
   /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */
   get isAnnounced(): boolean {
-    return this.actState === 3;
+    return this.actState === ActState.announced;
   }
 
   /** Its rewards are settled. An event without an end has no seconds left, yet it runs. */
@@ -126,7 +130,7 @@ export class ActivityVo {
   /** How long it still runs, or stays; nothing for an event in another state. */
   getActivityLeftCDDesc(): string {
     const told = (text: number, seconds: number) => App.tr(text, DateUtils.formatByType(1000 * seconds, 5));
-    if (this.actState === 1) return told(1409, this.getActivityLeftCD());
-    return this.actState === 2 ? told(1410, this.getActivityRemoveLeftCD()) : '';
+    if (this.actState === ActState.running) return told(1409, this.getActivityLeftCD());
+    return this.actState === ActState.over ? told(1410, this.getActivityRemoveLeftCD()) : '';
   }
 }

@@ -7,6 +7,7 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -66,7 +67,7 @@ export const allianceRewardsTab = ({ event, ranks, eventId, claim, isPlaced = ()
 
     private rowOf(record: AllianceContestVo, award: RankBand, at: number): RankAwardRow {
       const { rewardState, myRank, actState } = record;
-      const isOwn = actState !== 3 && record.isTimeUp() && tierHolds(award, myRank);
+      const isOwn = actState !== ActState.announced && record.isTimeUp() && tierHolds(award, myRank);
       const holder = ranking()?.getRankListDatas()[at]?.rank;
       return {
         award,

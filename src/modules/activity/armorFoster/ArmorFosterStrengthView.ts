@@ -1,5 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,7 +15,7 @@ function strengthen(): void {
 
 function cards(): [SaleCard, SaleCard] {
   const event = modelOf(ControllerConst.ArmorFoster)?.actData;
-  const isRunning = event?.actState !== 2;
+  const isRunning = event?.actState !== ActState.over;
   return [
     {
       title: App.tr(1922),

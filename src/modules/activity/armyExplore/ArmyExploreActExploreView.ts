@@ -6,6 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -68,7 +69,7 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
   private updateView(): void {
     const event = modelOf(ControllerConst.ArmyExploreAct)?.actData;
     if (!event) return;
-    const enabled = event.actState !== 2;
+    const enabled = event.actState !== ActState.over;
     const free = event.getFreeTime() > 0 ? App.tr(20155) : undefined;
     this.oneBtn.show({ label: App.tr(20156, formatRuns(1)), price: event.singleCost, free, enabled });
     const share = (event.tenCost?.v ?? 0) / (10 * (event.singleCost?.v || 1));

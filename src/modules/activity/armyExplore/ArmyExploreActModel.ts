@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ArmyExploreActVo } from './ArmyExploreActVo.ts';
@@ -14,13 +15,13 @@ export class ArmyExploreActModel extends ActivityBaseModel<ArmyExploreActVo> {
   /** 1: a draw is free. */
   getExpRed(): number {
     const event = this.actData;
-    return Number(event?.actState === 1 && event.getFreeTime() > 0);
+    return Number(event?.actState === ActState.running && event.getFreeTime() > 0);
   }
 
   /** 1: his place brings something. */
   getawaRed(): number {
     const event = this.actData;
-    if (event?.actState !== 2 || event.take !== 0) return 0;
+    if (event?.actState !== ActState.over || event.take !== 0) return 0;
     return Number(event.myRank > 0 && event.myRank <= event.lastRank);
   }
 

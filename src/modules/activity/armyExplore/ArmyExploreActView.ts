@@ -7,6 +7,7 @@ import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -51,7 +52,7 @@ class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
     const { k, v: award } = this.data;
     const [first, last] = k;
     const { actState, myRank = 0, take = 0 } = model()?.actData ?? {};
-    const isOwn = actState === 2 && first <= myRank && myRank <= last;
+    const isOwn = actState === ActState.over && first <= myRank && myRank <= last;
     this.showAward({
       places: { rank1: first, rank2: last },
       award,

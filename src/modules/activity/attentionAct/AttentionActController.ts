@@ -8,7 +8,7 @@ import { addEventPage } from '../activity/pages.ts';
 import { AttentionActConst } from './AttentionActConst.ts';
 import { AttentionActView } from './AttentionActView.ts';
 
-interface AttentionActBody extends TakenBody {
+export interface AttentionActBody extends TakenBody {
   /** 1: the server knows that the player follows the game's page. */
   att?: number;
 }

@@ -1,5 +1,6 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -17,7 +18,7 @@ interface BattleRankAward {
 export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
   protected override dataChanged(): void {
     const { award, getState, show } = this.data;
-    const isOver = modelOf(ControllerConst.BattleRank)?.actData?.actState === 2;
+    const isOver = modelOf(ControllerConst.BattleRank)?.actData?.actState === ActState.over;
     this.showAward({
       award: award.items,
       awardState: show ? getState : AwardState.NO_SHOW,

@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { tierHolds } from '../ranks/tiers.ts';
@@ -12,7 +13,7 @@ export class BattleRankModel extends ActivityBaseModel<BattleRankVo> {
 
   rankRewardNum(): number {
     const { actState, r, rankAwards = [], myRank = 0 } = this.actData ?? {};
-    const isWaiting = this.isExist && actState === 2 && r !== 1;
+    const isWaiting = this.isExist && actState === ActState.over && r !== 1;
     return Number(isWaiting && rankAwards.some((tier) => tierHolds(tier, myRank)));
   }
 

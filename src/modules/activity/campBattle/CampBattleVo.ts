@@ -1,4 +1,5 @@
 import { claimState } from '#common/rewards/rows/claimState.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -80,7 +81,7 @@ export class CampBattleVo extends ActivityVo {
 
   /** State of a reward for lords: only the tier that holds the own place can be claimed, once the event is over. */
   getPersonalState(tier: RankBand, place: number): AwardState {
-    if (this.actState !== 2 || !tierHolds(tier, place)) return AwardState.NO_SHOW;
+    if (this.actState !== ActState.over || !tierHolds(tier, place)) return AwardState.NO_SHOW;
     return claimState(this.pt !== 0, true);
   }
 }

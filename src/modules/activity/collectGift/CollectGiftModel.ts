@@ -6,7 +6,7 @@ import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { EventBody } from '../activity/messages.ts';
 import { CollectState } from './CollectGiftConst.ts';
 
-interface CollectGiftBody extends EventBody {
+export interface CollectGiftBody extends EventBody {
   /** 1: the first and the second step are done. */
   r?: number;
   c?: number;

@@ -11,6 +11,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -136,7 +137,7 @@ export class EliminateGameView extends viewOf(EliminateGameViewSkin) {
       label: App.tr(11158),
       price: { k: costData.costID, v: costData.costNum },
       free: free > 0 ? App.tr(20234, free) : undefined,
-      enabled: event.actState !== 2 && !this.isLocked,
+      enabled: event.actState !== ActState.over && !this.isLocked,
     });
     if (!this.isLocked) this.board.rest(event.chessList);
   }

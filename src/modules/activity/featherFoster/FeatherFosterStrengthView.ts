@@ -1,6 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -18,7 +19,7 @@ function go(page: typeof FeatherBuy | typeof FeatherStore, kind?: FeatherItemTyp
 
 function cards(): [SaleCard, SaleCard] {
   const event = modelOf(ControllerConst.FeatherFoster)?.actData;
-  const isRunning = event?.actState !== 2;
+  const isRunning = event?.actState !== ActState.over;
   const [low = 0, high = 0, price = 1] = toNumbers(event?.otherParam, ';');
   return [
     {

@@ -1,6 +1,7 @@
 import { type Amount, amountsOf } from '#common/goods/offers.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { productOf } from '#modules/avatar/profile/recharge/products.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -61,7 +62,7 @@ export class HeroLimitBuyActVo extends ActivityVo {
     super.updateData(body);
     const event = body.id ?? this.id;
     if (body.open) this.replace(event, packsOf(event, body.open));
-    if (body.actState === 2) this.endEvent(event);
+    if (body.actState === ActState.over) this.endEvent(event);
   }
 
   endEvent(event: number): void {

@@ -1,6 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { assign } from '#engine/assign.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { CakeGift, MoonCakeActBody } from './messages.ts';
@@ -34,7 +35,8 @@ export class MoonCakeActVo extends ActivityVo implements Own {
   getMoonCanMake = (cake: string): boolean =>
     this.getMoonMakeData(cake).every(({ k, v }) => ItemUtils.isItemEnough(k, v));
 
-  isHasCanMakeMoon = (): boolean => this.actState === 1 && this.getMoonIdList().some(this.getMoonCanMake);
+  isHasCanMakeMoon = (): boolean =>
+    this.actState === ActState.running && this.getMoonIdList().some(this.getMoonCanMake);
 
   // ---- buying ----
 
@@ -50,7 +52,7 @@ export class MoonCakeActVo extends ActivityVo implements Own {
   getCanSendMoon = (cake: number | string): number => this.pc[cake] ?? 0;
 
   isHasCanSendMoon = (): boolean =>
-    this.actState === 1 && this.getMoonIdList().some((cake) => this.getCanSendMoon(cake) > 0);
+    this.actState === ActState.running && this.getMoonIdList().some((cake) => this.getCanSendMoon(cake) > 0);
 
   getHasGotMoon = (item: number | string): number => getItemCount(item);
 

@@ -12,7 +12,7 @@ import type { EventBody } from '../activity/messages.ts';
 import { PhoneGiftConst } from './PhoneGiftConst.ts';
 import { PhoneGiftView } from './PhoneGiftView.ts';
 
-interface PhoneGiftBody extends EventBody {
+export interface PhoneGiftBody extends EventBody {
   /** 1: the gift was taken. */
   hg?: number;
 }

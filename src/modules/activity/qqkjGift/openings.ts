@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -12,7 +13,7 @@ const gifts = { [QQKJ_GIFT]: packs, [QQKJ_UPGRADE_GIFT]: levelGifts, [QQKJ_EVERY
 /** The lord has come through the Qzone, as a member of level 3 or as none. */
 const as = (is_yellow: number, event: keyof typeof gifts, body: object) => () => {
   for (const [id, conf] of Object.entries(gifts)) {
-    const started = { id: Number(id), ty: 3, parVer: 1, actState: 1, ...conf };
+    const started = { id: Number(id), ty: 3, parVer: 1, actState: ActState.running, ...conf };
     modelOf(ControllerConst.Activity)?.addAct(started, ProtoType.ACTIVITY_START_PUSH);
   }
   const vipData = { is_yellow, yellow_level: 3, is_high_yellow: 0, is_year_yellow: is_yellow };

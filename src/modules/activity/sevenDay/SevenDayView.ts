@@ -3,6 +3,7 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -131,7 +132,7 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     const event = record();
     if (!event) return;
     const wait = event.getBoxCdStr();
-    const isReady = !wait && event.actState === 2 && event.bg === 0;
+    const isReady = !wait && event.actState === ActState.over && event.bg === 0;
     this.boxImg.source = wait || isReady ? 'v1_box1_meiritehui_png' : 'v1_box2_meiritehui_png';
     this.boxLb.text = wait || App.tr(isReady ? 5604 : 5605);
     if (isReady === this.isShining) return;

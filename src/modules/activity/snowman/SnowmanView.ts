@@ -58,7 +58,7 @@ const SnowmanSkin = skin(
   ),
   footer(
     84,
-    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines' }),
+    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines', text: tr(20879) }),
     button('goBtn', { colour: 'gold', at: [362, 12, 190, 60], label: tr(1743) }),
   ),
 );
@@ -85,11 +85,9 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
   }
 
   override updateByModel(): void {
-    const { dots: snowman, isAnnounced } = model()?.actData ?? {};
-    const isLastGone = !snowman && !isAnnounced && !model()?.getStartTime();
+    const snowman = model()?.actData?.dots;
     this.snowmanGp.visible = this.goBtn.enabled = !!snowman;
-    this.goBtn.visible = !isAnnounced;
-    this.textLb.text = App.tr(isLastGone ? 20884 : 20879);
+    this.goBtn.visible = !model()?.actData?.isAnnounced;
     this.waitGp.visible = false;
     this.leaving.start(snowman && new Countdown(model()?.getEndTime()));
     this.coming.start(snowman ? undefined : new Countdown(model()?.getStartTime()));

@@ -2,6 +2,7 @@ import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -28,16 +29,17 @@ export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRan
   }
 
   private showTier(tier: PowerTier | OutRank): void {
-    const { actState = 1, flag = 0, index = 0 } = modelOf(ControllerConst.StrengthRank)?.actData ?? {};
+    const { actState = ActState.running, flag = 0, index = 0 } = modelOf(ControllerConst.StrengthRank)?.actData ?? {};
     const isOut = 'outRank' in tier;
     const isOwn = isOut ? index === -1 : holdsPlace(tier, index);
     const [first = 0, last] = isOut ? [] : tier.rs;
     const atEnd = claimState(isOwn && flag !== 1, true);
     this.showAward({
       award: tier.o,
-      awardState: actState === 2 ? atEnd : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
+      awardState:
+        actState === ActState.over ? atEnd : actState === ActState.running ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
       ...(isOut ? { titleLb: App.tr(12038, tier.last) } : { places: { rank1: first, rank2: last } }),
-      reason: actState === 1 ? App.tr(1412) : '',
+      reason: actState === ActState.running ? App.tr(1412) : '',
       isOff: !isOwn,
     });
   }

@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import type { FirstLord } from './messages.ts';
@@ -19,7 +20,7 @@ export class StrengthRankActModel extends ActivityBaseModel<StrengthRankActVo> {
   /** Rewards are claimed when the event does not run any more, too. */
   override getRedNum(): number {
     const event = this.actData;
-    const hasPrize = event?.actState === 2 && event.flag === 1 && event.getIsInRank();
+    const hasPrize = event?.actState === ActState.over && event.flag === 1 && event.getIsInRank();
     return this.firstLoginRedNum + this.getDayLoginRed() + (event?.getTRewardRed() ?? 0) + Number(hasPrize);
   }
 }

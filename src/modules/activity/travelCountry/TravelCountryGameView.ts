@@ -7,6 +7,7 @@ import { showDetail } from '#common/items/icons/showDetail.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -53,7 +54,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
     if (!event) return;
     const { k, v } = toPair(event.row?.extra ?? '');
     this._dec.text = App.tr(20233, `${ItemConfig.getItemName(k)} ×${v}`);
-    this.isOpenEvent = event.actState !== 2;
+    this.isOpenEvent = event.actState !== ActState.over;
     this.showDie(event.dice || 6);
     this.showPlace(event);
     this.updateGame(event);

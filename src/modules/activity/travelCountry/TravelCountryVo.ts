@@ -1,6 +1,7 @@
 import { type Pair, splitMuilt, toPair, toPairList } from '#common/cells/pairs.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { TravelBody, TravelCell, TravelPrize } from './messages.ts';
@@ -109,7 +110,7 @@ export class TravelCountryVo extends ActivityVo {
 
   /** Free throws that are left. */
   get freeLeft(): number {
-    return this.actState === 2 ? 0 : Math.max(0, Number(this.row?.freetimes ?? 0) - this.freeTimes);
+    return this.actState === ActState.over ? 0 : Math.max(0, Number(this.row?.freetimes ?? 0) - this.freeTimes);
   }
 
   /** Where the next throw begins: behind the end of the road lies its beginning. */

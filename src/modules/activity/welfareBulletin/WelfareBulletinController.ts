@@ -23,7 +23,7 @@ export interface Bulletin {
   readonly isRead: number;
 }
 
-interface BulletinBody extends EventBody {
+export interface BulletinBody extends EventBody {
   notices?: Bulletin[];
   /** A notice, and whether it was read. */
   nid?: number;

@@ -1,5 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
@@ -33,7 +34,7 @@ export const eventOf = (module: EventModule): RecruitEvent | undefined => modelO
 export const heldBackHeroes = (): number[] =>
   eventModules
     .map(eventOf)
-    .flatMap((event) => (event?.actState === 1 && event.banHero) || [])
+    .flatMap((event) => (event?.actState === ActState.running && event.banHero) || [])
     .map(Number);
 
 interface Featured {
@@ -45,7 +46,9 @@ interface Featured {
 /** The hero and the relic that the third event features while it runs. */
 export function featured(): Partial<Record<'hero' | 'artifact', Featured>> {
   const event = eventOf(ControllerConst.TimeLimitRec3);
-  const row = event?.actState === 1 && ActivityConfig.getTimeLimt3Conf(ActivityIds.TIMELIMIT_RECRUIT3, event.parVer);
+  const row =
+    event?.actState === ActState.running &&
+    ActivityConfig.getTimeLimt3Conf(ActivityIds.TIMELIMIT_RECRUIT3, event.parVer);
   const read = ([id, , chance]: readonly string[]) => ({ id: Number(id), chance: chance ? Number(chance) : undefined });
   return row ? { hero: read(row.hero), artifact: read(row.artifact) } : {};
 }

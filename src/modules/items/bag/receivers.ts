@@ -1,5 +1,6 @@
 import { Log } from '#engine/Log.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ModelOf, ModuleId } from '#framework/Modules.ts';
@@ -34,7 +35,7 @@ const to =
 function tellFestivals(): void {
   for (const module of [ControllerConst.MoonCakeAct, ControllerConst.NationalDayAct]) {
     const festival = modelOf(module);
-    if (festival?.isExist && festival.actData?.actState === 1) festival.notify();
+    if (festival?.isExist && festival.actData?.actState === ActState.running) festival.notify();
   }
 }
 

@@ -3,6 +3,7 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -80,6 +81,8 @@ export const LeagueUtil = {
   /** "50%" while the event runs that speeds up the alliance's building. */
   isLeagueBuildActOpen(): string | undefined {
     const event = modelOf(ControllerConst.LeagueBuildAct);
-    return event?.openState && event.actData?.actState === 1 ? `${product(event.actData.speed, 100)}%` : undefined;
+    return event?.openState && event.actData?.actState === ActState.running
+      ? `${product(event.actData.speed, 100)}%`
+      : undefined;
   },
 };

@@ -6,6 +6,7 @@ import { timer } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { passOf } from '../passOf.ts';
 import { WarOrderMissionItem } from './WarOrderMissionItem.ts';
@@ -57,7 +58,7 @@ export class WarOrderMissionView extends viewOf(WarOrderMissionSkin) {
     this.leftBtn.visible = this.week > 1;
     this.rightBtn.visible = this.week < this.current;
     this.weekLb.text = App.tr(20905, this.week);
-    const isOver = record.actState === 2;
+    const isOver = record.actState === ActState.over;
     if (record.ty === permanent) {
       this.clock.stop();
       this.timeLb.text = App.tr(1402);

@@ -57,8 +57,8 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   private running: { readonly of: object; readonly kind: SpeedType } | undefined;
   private queue: SpeedQueue | undefined;
   private speedList: readonly ItemRow[] = [];
-  /** Proposed, or tapped by the player: it stays until it fits no more. One that he has tapped may never have. */
-  private chosen: { readonly item: ItemRow; readonly didFit: boolean } | undefined;
+  /** Proposed, or tapped by the player. It goes once it no longer fits; one that he has tapped though it didn't fit `stays`. */
+  private chosen: { readonly item: ItemRow; readonly stays: boolean } | undefined;
   private ticker: Ticker | undefined;
 
   protected override childrenCreated(): void {
@@ -122,10 +122,10 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   }
 
   private selectFor(left: number): void {
-    const { item: before, didFit } = this.chosen ?? {};
-    if (before && (!didFit || fits(before, left))) return;
+    const { item: before, stays } = this.chosen ?? {};
+    if (before && (stays || fits(before, left))) return;
     const item = proposedFor(left, this.speedList);
-    this.chosen = item && { item, didFit: fits(item, left) };
+    this.chosen = item && { item, stays: !fits(item, left) };
     if (!item || item === before) return;
     // Those are used up, or too long by now, and the button goes on with others.
     this.useBtn.turn();
@@ -159,7 +159,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   private choose(index: number): void {
     const item = this.speedList[index];
     if (!item || item === this.item) return;
-    this.chosen = { item, didFit: fits(item, this.queue?.left() ?? 0) };
+    this.chosen = { item, stays: !fits(item, this.queue?.left() ?? 0) };
     this.showItems();
     this.updateItemSelected();
   }

@@ -2,6 +2,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { product } from '#common/text/decimals.ts';
 import { say } from '#common/tips/say.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -78,7 +79,7 @@ export class FeaturesProxy extends BaseProxy<LeagueController> {
 
   private toastTip(type: 0 | 1, price: number): void {
     const event = modelOf(ControllerConst.DonateReturn);
-    if (type === paid && event?.openState && event.actData?.actState === 1)
+    if (type === paid && event?.openState && event.actData?.actState === ActState.running)
       say(1476, product(event.actData.backNum, price));
     else say(5063);
   }

@@ -10,6 +10,7 @@ import { clock } from '#engine/clock.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActState } from '#framework/ids/ActState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -81,7 +82,7 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
   private drawReturn(): void {
     const event = modelOf(ControllerConst.DonateReturn);
     const record = event?.openState ? event.actData : undefined;
-    this.returnLb.visible = record?.actState === 1;
+    this.returnLb.visible = record?.actState === ActState.running;
     if (record) this.returnLb.text = App.tr(1456, product(record.backNum, 100));
   }
 
