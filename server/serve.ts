@@ -39,7 +39,7 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = [];
   let size = 0;
   // Read to its end in any case, or the sender would not hear the answer.
-  for await (const part of request) {
+  for await (const part of request as AsyncIterable<Buffer>) {
     size += part.length;
     if (size <= mostBytes) parts.push(part);
   }

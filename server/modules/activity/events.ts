@@ -203,7 +203,7 @@ function news(lord: Lord, event: EventRules): object {
   const text = JSON.stringify(live);
   // All events are asked at each request, and hardly one has news.
   if (text === run.told && run.gained.length === 0) return {};
-  const told = JSON.parse(run.told);
+  const told: Record<string, unknown> = JSON.parse(run.told);
   const changed = Object.entries(live).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(told[key]));
   run.told = text;
   const ob = run.gained.splice(0);
