@@ -5,7 +5,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
-import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import type { DotRecord, TaskRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { heroFigures } from '#resource/tables/src/economy.ts';
@@ -271,7 +271,7 @@ export function join(lord: Lord, place: Place, crew: Omit<Crew, 'leave'>, home =
 export function stayAtSite(
   army: FieldArmy,
   state: TaskState = TaskState.garrison,
-  more: { gathered?: () => number; told?: () => object; left?: () => void } = {},
+  more: { gathered?: () => number; told?: () => Partial<TaskRecord>; left?: () => void } = {},
 ): void {
   const { lord, target } = army;
   const { gathered, told = () => ({ pg: target.dot.pg ?? 0, spd: target.dot.sp ?? 0 }), left = () => {} } = more;

@@ -28,7 +28,7 @@ export interface WarRules {
   gather(realm: Realm): Team[];
   seatOf(lord: Lord): Seat;
   /** What the lord alone is told: his armies. */
-  own(lord: Lord, entries: readonly Entry[]): object;
+  own(lord: Lord, entries: readonly Entry[]): WarState;
   tell(lord: Lord, state: WarState): void;
   tellMatch(lord: Lord, state: WarState): void;
   tellBattle(lord: Lord, news: BattleNews): void;
