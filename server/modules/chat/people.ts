@@ -124,7 +124,9 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
   const tile = { x: Math.floor((id - neighbourIds) / 1000), y: id % 1000 };
   const { land } = worldOf(lord);
   if (!land.terrain.grid.isTile(tile.x, tile.y)) return undefined;
-  const found = land.around(tile, 2).find(({ neighbour }) => neighbour?.id === id)?.neighbour;
+  // He may have moved.
+  land.settle(tile, 2);
+  const found = [...land.places].find(({ neighbour }) => neighbour?.id === id)?.neighbour;
   return found && { ...found, frame: 1, vip: 0, power: powerAt(found.level) };
 }
 

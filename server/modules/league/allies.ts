@@ -37,8 +37,10 @@ function isThere(lord: Lord, city: Place): boolean {
   return !member || isAround(member);
 }
 
-/** Those of them who look in these days, after some members have settled down if there are hardly any. */
+/** Those of them who look in these days. Where there are hardly any, members settle down; where the lord has moved among too many, some leave. */
 export function bringAllies(lord: Lord): Place[] {
+  const isMember = (city: Place) => !!leagueOf(lord)?.members.has(idOf(city));
+  while (citiesNear(lord).length > most) if (!makeRoom(lord, isMember)) break;
   const alliesNear = () => citiesNear(lord).filter((city) => isThere(lord, city));
   if (alliesNear().length < few)
     for (let count = 0; count < settlers; count++) settleDown(lord, (city) => hasSoldiers(lord, city));
@@ -73,7 +75,8 @@ function settleDown(lord: Lord, isReady: (city: Place) => boolean): Place | unde
   for (const member of newcomers) {
     const city = cityFor(lord, member);
     if (isBound(lord, city) || !isReady(city)) continue;
-    while (citiesNear(lord).length >= most) if (!makeRoom(lord, isReady)) return undefined;
+    const isIdle = (near: Place) => !isThere(lord, near) || !isReady(near);
+    while (citiesNear(lord).length >= most) if (!makeRoom(lord, isIdle)) return undefined;
     const { home } = worldOf(lord);
     return move(lord, city, home.x - 6 - 3 * (near.length % settlers), home.y + 5);
   }
@@ -91,12 +94,10 @@ function cityFor(lord: Lord, { person }: Member): Place {
 const isBound = (lord: Lord, city: Place): boolean =>
   [...worldOf(lord).armies.values(), ...lord.of(halls).wars.values()].some(({ target }) => target === city);
 
-/** A member who lives near the lord and can't help him moves out of reach, with what he has left. */
-function makeRoom(lord: Lord, isReady: (city: Place) => boolean): boolean {
-  const members = leagueOf(lord)?.members;
-  const isNeeded = (city: Place) => !!city.away || isBound(lord, city) || (isThere(lord, city) && isReady(city));
-  const idle = citiesNear(lord).filter((city) => members?.has(idOf(city)) && !isNeeded(city));
-  const [city] = sortedBy(idle, (each) => shareAt(lord, each));
+/** Of those who live near the lord and can go, the one with the fewest soldiers moves out of reach, with what he has left. */
+function makeRoom(lord: Lord, canGo: (city: Place) => boolean): boolean {
+  const free = citiesNear(lord).filter((city) => !city.away && !isBound(lord, city) && canGo(city));
+  const [city] = sortedBy(free, (each) => shareAt(lord, each));
   if (!city) return false;
   const { home, land } = worldOf(lord);
   const aside = 2 * reach * (home.x > land.terrain.grid.side / 2 ? -1 : 1);

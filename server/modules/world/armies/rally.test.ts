@@ -14,11 +14,13 @@ import { leader } from '#tests/support/leader.ts';
 import { Reason } from '../../../core/refuse.ts';
 import { phases } from '../../activity/phases.ts';
 import { useSkill } from '../../avatar/talentSkills.ts';
+import { findPerson } from '../../chat/people.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { bringAllies } from '../../league/allies.ts';
+import { asNeighbour } from '../../league/helpers.ts';
 import { leagueOf } from '../../league/membership.ts';
-import { isNeighbourCity, type Place } from '../land/Place.ts';
-import { shieldOf } from '../places.ts';
+import { isNeighbourCity, ofAlliance, type Place } from '../land/Place.ts';
+import { addPlace, cityAt, shieldOf } from '../places.ts';
 import { despoil } from '../recovery.ts';
 import { worldOf } from '../surroundings.ts';
 
@@ -101,24 +103,46 @@ test('to the rally of who has just founded his alliance nobody comes, until he h
   );
 });
 
-test('as long as members have soldiers, some join a lord’s rallies; who has none left makes room, unless the lord guards him', async () => {
-  const { lord, send, nearest } = await caller('rich1', 30);
-  const { land, home, armies } = worldOf(lord);
-  const alliesNear = () => land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30);
-  const [host] = bringAllies(lord);
-  expect(send(WorldTaskType.garrison, host)).toBe(200);
-  const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
-  for (let turn = 0; turn < 6; turn++) {
-    expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
-    const army = [...armies.values()].at(-1);
-    clock.advance(20_000);
-    expect([turn, army?.allies.length]).toEqual([turn, 2]);
-    army?.goHome();
-    clock.advance(1000);
-    for (const city of alliesNear())
-      if (city.neighbour) despoil(lord, city, city.neighbour, { name: '', head: 1, units: [] });
+test.each([
+  ['far off', false],
+  ['all around', true],
+])(
+  'with allies %s, members join each rally while any has soldiers; who has none makes room, unless the lord guards him',
+  async (_where, areAround) => {
+    const { lord, send, nearest } = await caller('rich1', 30);
+    const { land, home, armies, alliance } = worldOf(lord);
+    const lords = land.around(home, 20).filter(isNeighbourCity);
+    if (areAround) for (const { dot } of lords) Object.assign(dot, ofAlliance(alliance));
+    const alliesNear = () => land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30);
+    const [host] = bringAllies(lord);
+    expect(send(WorldTaskType.garrison, host)).toBe(200);
+    const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
+    for (let turn = 0; turn < 6; turn++) {
+      expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
+      const army = [...armies.values()].at(-1);
+      clock.advance(20_000);
+      expect([turn, army?.allies.length]).toEqual([turn, 2]);
+      army?.goHome();
+      clock.advance(1000);
+      for (const city of alliesNear())
+        if (city.neighbour) despoil(lord, city, city.neighbour, { name: '', head: 1, units: [] });
+    }
+    expect([alliesNear().length, alliesNear().includes(host)]).toEqual([8, true]);
+    for (const { neighbour } of lords) expect(findPerson(lord, neighbour?.id ?? 0)?.name).toBe(neighbour?.name);
+  },
+);
+
+test('where too many members live round a lord’s new home, all but eight leave', async () => {
+  const { player, lord } = await caller('rich1', 30);
+  const { land, home } = worldOf(lord);
+  const there = { x: home.x, y: home.y + 40 };
+  for (const { person } of leagueOf(lord)?.around().slice(0, 12) ?? []) {
+    const city = cityAt(person(), land.freeNear(there, 2));
+    addPlace(lord, { ...city, neighbour: asNeighbour(lord, person()) });
   }
-  expect([alliesNear().length, alliesNear().includes(host)]).toEqual([8, true]);
+  const start = land.freeNear(there, 2);
+  expect(player.ask('CITY_MIGRATE_REQ', { type: 1, ifBuy: 1, ...start }).state).toBe(200);
+  expect(land.around(start, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30)).toHaveLength(8);
 });
 
 test('whom a lord sends home from his rally does not join it again', async () => {
