@@ -22,7 +22,7 @@ import type { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { standGuard } from '../world/armies/guard.ts';
 import { after } from '../world/armies/troops.ts';
 import { challenge, sendFoe, way } from '../world/foes.ts';
-import { ofAlliance, type Place } from '../world/land/Place.ts';
+import { ofAlliance, type Place, progressOf } from '../world/land/Place.ts';
 import { heroesAt } from '../world/land/strength.ts';
 import { March, type Marchers } from '../world/March.ts';
 import { addPlace, dotOf, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
@@ -45,7 +45,8 @@ const siege = 60;
 interface Crew {
   /** As the server's marches name it. */
   readonly id: number;
-  army: Army;
+  /** Holds what is left of its army: the lord's `FieldArmy`, the `Foe`, or an object of its own for a made-up member. */
+  readonly troops: { army: Army };
   readonly marchers: Marchers;
   /** Present while it marches. */
   march?: March;
@@ -59,7 +60,7 @@ interface Crew {
 
 interface Site {
   readonly crews: Set<Crew>;
-  /** How much of it stood then. `dot.sp` is how fast that has changed since. */
+  /** How much of the building stood `at` that second. `dot.sp` is how fast that has changed since. */
   base: { at: number; done: number };
   end: Appointment | undefined;
   /** When it was built; 0 if it has always stood there. */
@@ -76,18 +77,16 @@ export function siteOf(lord: Lord, place: Place): Site {
   const { agenda } = worldOf(lord);
   const site: Site = {
     crews: new Set(),
-    base: { at: agenda.now, done: place.dot.pg ?? 0 },
+    base: { at: agenda.now, done: progressOf(place) },
     end: undefined,
     finishedAt: 0,
     left: new Map(),
   };
   const whole = wholeOf(lord, place);
-  const built = () => site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
-  // Whoever tells of the place tells how far it is by now.
-  Object.defineProperty(place.dot, 'pg', {
-    get: () => Math.floor(Math.max(0, Math.min(whole, built()))),
-    enumerable: true,
-  });
+  place.progress = () => {
+    const built = site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
+    return Math.floor(Math.max(0, Math.min(whole, built)));
+  };
   sites.set(place, site);
   return site;
 }
@@ -101,16 +100,19 @@ const isAlly = ({ dot }: Place, { marchers }: Crew) => marchers.lid === dot.lid;
 export const alliesAt = (lord: Lord, place: Place): Crew[] =>
   [...siteOf(lord, place).crews].filter((crew) => isAlly(place, crew));
 
-export const recordOf = ({ dot, leavesAt, tornDownAt }: Place): BuildingRecord => ({
-  id: dot.lbid ?? 0,
-  type: dot.t,
-  tid: dot.tid ?? 0,
-  p: { x: dot.x, y: dot.y },
-  progress: dot.pg ?? 0,
-  complete: dot.cpl === 1 ? 1 : 0,
-  ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
-  ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
-});
+export function recordOf(place: Place): BuildingRecord {
+  const { dot, leavesAt, tornDownAt } = place;
+  return {
+    id: dot.lbid ?? 0,
+    type: dot.t,
+    tid: dot.tid ?? 0,
+    p: { x: dot.x, y: dot.y },
+    progress: progressOf(place),
+    complete: dot.cpl === 1 ? 1 : 0,
+    ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
+    ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
+  };
+}
 
 /** Tells the map, the alliance's list and the armies that work there. */
 export function tellSite(lord: Lord, place: Place): void {
@@ -124,7 +126,7 @@ function goOn(lord: Lord, place: Place): void {
   const site = siteOf(lord, place);
   const { agenda } = worldOf(lord);
   const { dot } = place;
-  const [done, whole] = [dot.pg ?? 0, wholeOf(lord, place)];
+  const [done, whole] = [progressOf(place), wholeOf(lord, place)];
   const speed = speedAt(lord, place);
   agenda.cancel(site.end);
   site.base = { at: agenda.now, done };
@@ -137,7 +139,7 @@ function goOn(lord: Lord, place: Place): void {
 /** How much of it comes or goes in a second. */
 function speedAt(lord: Lord, place: Place): number {
   const whole = wholeOf(lord, place);
-  return (whole / work) * handsAt(lord, place, (place.dot.pg ?? 0) < whole);
+  return (whole / work) * handsAt(lord, place, progressOf(place) < whole);
 }
 
 /** The event of the builders has begun or ended: it counts for what is under way, too. */
@@ -274,7 +276,7 @@ export function stayAtSite(
   more: { gathered?: () => number; told?: () => Partial<TaskRecord>; left?: () => void } = {},
 ): void {
   const { lord, target } = army;
-  const { gathered, told = () => ({ pg: target.dot.pg ?? 0, spd: target.dot.sp ?? 0 }), left = () => {} } = more;
+  const { gathered, told = () => ({ pg: progressOf(target), spd: target.dot.sp ?? 0 }), left = () => {} } = more;
   let isLeaving = false;
   const stay = {
     state,
@@ -287,7 +289,7 @@ export function stayAtSite(
   };
   const entry = {
     id: army.id,
-    army: army.army,
+    troops: army,
     marchers: army.march.marchers,
     own: army,
     ...(gathered && { gathered }),
@@ -311,7 +313,8 @@ function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
   const person = members[turn % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
   wasThere(person);
-  return sentBy(lord, person, place.dot.lid);
+  const { id, army, marchers } = sentBy(lord, person, place.dot.lid);
+  return { id, troops: { army }, marchers };
 }
 
 /** A member sends an army there. */
@@ -320,7 +323,13 @@ export function summon(lord: Lord, place: Place, seconds = way): void {
   if (!crew || !worldOf(lord).land.places.has(place)) return;
   const { x, y } = place.dot;
   const start = worldOf(lord).land.freeNear({ x: x + 5, y: y - 6 }, 1);
-  const march = new March(lord, { t: ViewDotType.playerCity, ...start }, place.dot, crew.marchers, () => crew.army);
+  const march = new March(
+    lord,
+    { t: ViewDotType.playerCity, ...start },
+    place.dot,
+    crew.marchers,
+    () => crew.troops.army,
+  );
   approach(lord, place, { crew, march, seconds, goHome: () => void march.walk(TaskState.back, seconds, () => {}) });
 }
 
@@ -363,13 +372,9 @@ export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
   const foe = guard ? challenge(guard) : sendFoe(lord, place.dot, 2 * way + siege);
   if (!foe) return false;
   const { march } = foe;
-  const crew = { id: foe.lord.id, army: foe.army, marchers: march.marchers, city: foe.place.dot };
-  const goHome = () => {
-    foe.army = crew.army;
-    foe.goHome();
-  };
+  const crew = { id: foe.lord.id, troops: foe, marchers: march.marchers, city: foe.place.dot };
   const arrived = (attacker: Crew) => {
-    attacker.army = passTowers(lord, march, attacker.army).left;
+    foe.army = passTowers(lord, march, foe.army).left;
     const guards = alliesAt(lord, place).filter(hasArrived);
     // Whoever came for none of the lord's armies, or for one that has left, is no match for those that are there.
     const armies = guards.flatMap(({ own = [] }) => own);
@@ -378,7 +383,7 @@ export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
     for (const each of sortedBy(guards, rank)) if (holds(lord, each, attacker)) return;
     worldOf(lord).agenda.after(siege, () => attacker.leave());
   };
-  approach(lord, place, { crew, march, seconds: way, goHome, arrived });
+  approach(lord, place, { crew, march, seconds: way, goHome: () => foe.goHome(), arrived });
   return true;
 }
 
@@ -393,10 +398,11 @@ function relieve(lord: Lord, place: Place, guard: Crew): void {
 
 /** A guard and a foe meet. Whoever is beaten leaves. */
 function holds(lord: Lord, guard: Crew, foe: Crew): boolean {
-  const { own, army } = guard;
-  const battle = own ? standGuard(own, foe.army, foe.city ?? own.target.dot) : fight(lord.realm, foe.army, army);
-  if (!own) guard.army = after(army, battle.defender);
-  foe.army = after(foe.army, battle.attacker);
+  const { own, troops } = guard;
+  const { army } = foe.troops;
+  const battle = own ? standGuard(own, army, foe.city ?? own.target.dot) : fight(lord.realm, army, troops.army);
+  if (!own) troops.army = after(troops.army, battle.defender);
+  foe.troops.army = after(army, battle.attacker);
   if (!battle.won) foe.leave();
   else if (!own) guard.leave();
   return !battle.won;
@@ -404,8 +410,8 @@ function holds(lord: Lord, guard: Crew, foe: Crew): boolean {
 
 // ---- what is told of them ----
 
-export const crewRecord = ({ id, own, army: sent, marchers, march, gathered }: Crew): TroopsRecord => {
-  const { units } = own?.army ?? sent;
+export const crewRecord = ({ id, troops, marchers, march, gathered }: Crew): TroopsRecord => {
+  const { units } = troops.army;
   return {
     aid: marchers.i,
     name: marchers.n ?? '',

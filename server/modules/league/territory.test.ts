@@ -83,6 +83,19 @@ test('what one player’s alliance builds stands for the others as well, from wh
   expect(has()).toBe(false);
 });
 
+test('the map and the alliance’s list tell alike how far a building is', async () => {
+  const lead = await leader();
+  const { dot } = place(lead, ViewDotType.fort, 103);
+  const onMap = () => lead.player.ask('WORLD_LOADDOT_REQ', { x: dot.x, y: dot.y }).body.dot?.pg ?? 0;
+  clock.advance(60 * second);
+  const before = onMap();
+  clock.advance(20 * second);
+  const { builds = [] } = lead.player.ask('LEAGUE_LOAD_BUILD_REQ').body;
+  const progress = onMap();
+  expect([before > 0, progress > before]).toEqual([true, true]);
+  expect(builds).toContainEqual(expect.objectContaining({ id: dot.lbid, progress }));
+});
+
 test('the event of the builders speeds up what is being built, until it ends', async () => {
   const lead = await leader();
   phases.end(lead.lord, ActivityIds.LEAGUEBUILD_ACT);

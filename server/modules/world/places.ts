@@ -50,7 +50,7 @@ export function ownCity(lord: Lord): DotRecord {
 
 export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
-  const { dot, leavesAt, shieldEnds, tornDownAt, burntAt, governor } = place;
+  const { dot, progress, leavesAt, shieldEnds, tornDownAt, burntAt, governor } = place;
   const league = dot.lid && leaguesOf(lord.realm).get(dot.lid);
   const { agenda, alliance } = worldOf(lord);
   const minutes = (agenda.now - (burntAt ?? 0)) / 60;
@@ -60,6 +60,7 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
     ...(dot.ie && { n: lord.record.n, al: lord.record.lv, ...ofAlliance(alliance) }),
     // Alliances and lords take new names.
     ...(league && { ln: league.alliance.name }),
+    ...(progress && { pg: progress() }),
     ...(governor && { orn: governor.record.n }),
     ...(burntAt && { pro: mended(lord.tables, dot.pro ?? 0, dot.pl ?? 0, minutes) }),
     ...(leavesAt && { extCd: secondsUntil(leavesAt) }),

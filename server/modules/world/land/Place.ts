@@ -25,7 +25,7 @@ export interface Neighbour {
 
 /** Something that stands on the map. Whoever changes it calls `tellPlace`. */
 export interface Place {
-  /** What the client is told, save the countdowns. `x` and `y` are its start tile. */
+  /** What the client is told, save what changes by itself (`dotOf`). `x` and `y` are its start tile. */
   readonly dot: DotRecord;
   /** Tiles along each side. */
   readonly size: number;
@@ -41,6 +41,8 @@ export interface Place {
   readonly moved?: (from: Point) => void;
   /** Who governs a system city. */
   governor?: Lord | undefined;
+  /** How much of an alliance's building stands by now, once somebody has asked for it: `dot.pg` is what it began with. */
+  progress?: () => number;
   /** When an alliance's building will be pulled down. */
   tornDownAt?: number;
   shieldEnds?: number;
@@ -60,6 +62,9 @@ export interface Place {
 }
 
 export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
+
+/** How much of an alliance's building stands, of its row's `buildvalue`. */
+export const progressOf = ({ dot, progress }: Place): number => progress?.() ?? dot.pg ?? 0;
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
