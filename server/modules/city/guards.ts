@@ -169,9 +169,10 @@ export function withdraw(lord: Lord): void {
 export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<number, number>): void {
   const state = lord.of(guards);
   const { posts, off, displaced } = state;
-  const strangers = ({ line }: Told) => Object.values(sent).filter((hero) => !placeOf(line, hero)).length;
+  const missing = (from: Positions, to: Positions) => Object.values(from).filter((hero) => !placeOf(to, hero)).length;
+  const changes = ({ line }: Told) => missing(sent, line) + missing(line, sent);
   const nothing: Omit<Told, 'at'> = { line: {}, owners: {} };
-  const [{ line, owners } = nothing] = sortedBy(lately(state).toReversed(), strangers);
+  const [{ line, owners } = nothing] = sortedBy(lately(state).toReversed(), changes);
   const seat = (place: number) => seatIn(sent, line, place);
   /** Nobody stands in for anybody there. */
   const isOwn = (place: number) => line[place] === owners[place];

@@ -31,6 +31,7 @@ const ledBy = (hero: number) => own().find(({ hid }) => hid === hero)?.trp;
 test.each([
   ['saves without a change', 'out 123: abc456; save abc456; home: 123456; out 1: a23456'],
   ['saves it as somebody comes home', 'out 1: a23456; meets a23456: 123456'],
+  ['saves it as somebody comes home to an empty place', 'out 5: 1234-6; meets 1234-6: 123456'],
   ['has too few soldiers for all', 'infantry 3000: 12c456; save 12c456; infantry 20000: 123456'],
   ['only changes stand-ins about', 'out 123456: abc---; save bac---; home: 123456'],
   ['changes a stand-in and an owner about', 'out 1: a23456; save 2a3456; home: 213456; out 2: a13456'],
