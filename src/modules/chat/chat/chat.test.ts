@@ -4,6 +4,7 @@ import { useItem } from '#common/items/useItem.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
+import { appLife } from '#engine/device/appLife.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -355,6 +356,51 @@ describe('writing', () => {
     client.server.fault('close');
     await client.wait(4000);
     expect(store().getHasNewMsgWithPlayer(friend.id)).toBe(marks === 1);
+  });
+
+  const page = ViewConst.PackMainView;
+  test.each([
+    ['another app', () => appLife.setActive(false), () => appLife.setActive(true)],
+    ['another page', () => App.ViewManager.open(page), () => App.ViewManager.close(page)],
+  ])(
+    'what comes while %s lies over the conversation is read once the player is back',
+    async (_what, leave, comeBack) => {
+      const { lord } = client.server;
+      const friend = citizensOf(lord.realm)[30];
+      const answer = () => whisper(friend, personOf(lord), lord.realm, 'Well met');
+      answer();
+      await client.wait(100);
+      await open(PrivateChat);
+      const seen: (number | boolean)[] = [];
+      const look = async () => {
+        await client.wait(500);
+        seen.push(store().getHasNewMsgWithPlayer(friend.id), client.server.requests('CHAT_PRIVATE_MSG_REQ').length);
+      };
+      await look();
+      leave();
+      answer();
+      await look();
+      comeBack();
+      await look();
+      expect(seen).toEqual([false, 1, true, 1, false, 2]);
+    },
+  );
+
+  test('a connection that is lost below another page marks nothing as read', async () => {
+    const { lord } = client.server;
+    const friend = citizensOf(lord.realm)[30];
+    whisper(friend, personOf(lord), lord.realm, 'Well met');
+    await client.wait(100);
+    await open(PrivateChat);
+    App.ViewManager.open(page);
+    whisper(friend, personOf(lord), lord.realm, 'Still there?');
+    client.server.fault('close');
+    await client.wait(4000);
+    const isNew = store().getHasNewMsgWithPlayer(friend.id);
+    App.ViewManager.close(page);
+    await client.wait(500);
+    expect([isNew, store().getHasNewMsgWithPlayer(friend.id)]).toEqual([true, false]);
+    expect(rows().at(-1)?.msg.msg).toBe('Still there?');
   });
 
   test('the alliance must wait between two messages, the world need not', async () => {

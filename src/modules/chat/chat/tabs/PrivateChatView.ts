@@ -1,4 +1,6 @@
+import { appLife } from '#engine/device/appLife.ts';
 import { letRest } from '#engine/input/rest.ts';
+import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -9,9 +11,14 @@ import type { Contact } from '../messages.ts';
 import { PrivateChatIcon } from './PrivateChatIcon.ts';
 import { PrivateChatSkin } from './skins.ts';
 
+/** Milliseconds between two looks whether the player sees what he has missed. */
+const lookPace = 200;
+
 /** The recent contacts, and the conversation with one of them. */
 export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
   private curPlayer: Contact | undefined;
+  /** Another page, or another app, lay over the conversation when it was last shown: nothing of it counts as read. */
+  private isMissed = false;
 
   protected override childrenCreated(): void {
     this.newMsgImg.on('tap', () => this.chatSc.scrollToBottom());
@@ -22,10 +29,20 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     super.open();
     const { model } = this.controller;
     this.select(model.getContactPlayer(contact) ?? model.latestActs[0]);
+    App.TimerManager.doTimer(lookPace, 0, this.catchUp, this);
   }
 
   override dataReloaded(): void {
-    if (this.curPlayer) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, this.curPlayer.aid);
+    this.isMissed = !this.isInSight;
+    if (this.curPlayer && !this.isMissed) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, this.curPlayer.aid);
+  }
+
+  private get isInSight(): boolean {
+    return this.isSeen && appLife.isActive;
+  }
+
+  private catchUp(): void {
+    if (this.isMissed && this.isInSight) this.show(false);
   }
 
   override updateByModel(model: BaseModel, notice?: Notice, detail?: unknown): void {
@@ -57,7 +74,8 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     const { model } = this.controller;
     const current = this.curPlayer?.aid;
     const selectCall = (contact: Contact) => this.select(contact);
-    if (current !== undefined) model.readMsgForTarget(current);
+    this.isMissed = !this.isInSight;
+    if (current !== undefined && !this.isMissed) model.readMsgForTarget(current);
     const before = this.dgIcons.listData;
     this.dgIcons.refreshList(model.latestActs.map((data) => ({ data, selected: data.aid === current, selectCall })));
     // A finger may be on its way to the sign that deletes the one who stood there.
@@ -73,7 +91,8 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
 
   /** Who has scrolled up has yet to see the newest message. */
   private noteSeen(): void {
-    if (this.curPlayer && !this.newMsgImg.visible) this.applyFunc(ChatConst.seeNewest, this.curPlayer.aid);
+    if (this.curPlayer && !this.isMissed && !this.newMsgImg.visible)
+      this.applyFunc(ChatConst.seeNewest, this.curPlayer.aid);
   }
 
   private updateMsgForContact(rebuilds = false): void {
@@ -82,6 +101,7 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     const isLoaded = current !== undefined && model.hasLoadPrivateMsg(current);
     // While a history is on its way, that of the contact before must not stand under his name.
     this.chatSc.updateMsgs(isLoaded ? model.getPrivateMsgByPid(current) : [], rebuilds);
-    if (current !== undefined && !isLoaded) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, current);
+    // For the server who loads a history has read it.
+    if (current !== undefined && !isLoaded && !this.isMissed) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, current);
   }
 }
