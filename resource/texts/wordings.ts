@@ -865,6 +865,7 @@ export interface Wordings {
   20876: "Back in {0}";
   20878: "Snowman";
   20879: "Attack the snowman out in the world, and take his chests.";
+  20884: "The last snowman has gone.";
   20951: "Score: {0}";
   21079: "Rewards come by letter when the event is over.";
   21464: "or";

@@ -216,13 +216,16 @@ test('the popups of event bosses keep to the limits of their events', async () =
   expect(App.ViewManager.isOpen(SnowmanRebelView)).toBe(false);
 });
 
-test('the time until the next snowman is only told where one comes', async () => {
+test('the time until the next snowman is only told where one comes, and who comes after the last one reads so', async () => {
   const { client, lord } = await look(SNOWMAN, { isEnd: true, t: 240 });
-  const isTold = () => !!client.find('waitGp');
-  const before = isTold();
+  const told = () => [!!client.find('waitGp'), client.find('textLb').text];
+  const before = told();
   phases.end(lord, SNOWMAN);
   await client.wait(50);
-  expect([before, isTold()]).toEqual([true, false]);
+  expect([before, told()]).toEqual([
+    [true, App.tr(20879)],
+    [false, 'The last snowman has gone.'],
+  ]);
 });
 
 test('Dong Zhuo is summoned with what the lord has, and only by members of an alliance', async () => {

@@ -58,7 +58,7 @@ const SnowmanSkin = skin(
   ),
   footer(
     84,
-    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines', text: tr(20879) }),
+    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines' }),
     button('goBtn', { colour: 'gold', at: [362, 12, 190, 60], label: tr(1743) }),
   ),
 );
@@ -85,9 +85,11 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
   }
 
   override updateByModel(): void {
-    const snowman = model()?.actData?.dots;
+    const { dots: snowman, isAnnounced } = model()?.actData ?? {};
+    const isLastGone = !snowman && !isAnnounced && !model()?.getStartTime();
     this.snowmanGp.visible = this.goBtn.enabled = !!snowman;
-    this.goBtn.visible = !model()?.actData?.isAnnounced;
+    this.goBtn.visible = !isAnnounced;
+    this.textLb.text = App.tr(isLastGone ? 20884 : 20879);
     this.waitGp.visible = false;
     this.leaving.start(snowman && new Countdown(model()?.getEndTime()));
     this.coming.start(snowman ? undefined : new Countdown(model()?.getStartTime()));
