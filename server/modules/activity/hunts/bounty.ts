@@ -126,9 +126,17 @@ new Contest({
   },
 });
 
+/** How many of a type the lord has yet to catch. */
+const atLarge = (lord: Lord, type: Type): number =>
+  [...lord.of(bounty).men.values()].filter(
+    ({ rTid, trp }) => trp > 0 && lord.tables.number('wanted_npc', rTid, 'type') === type,
+  ).length;
+
 function times(lord: Lord): WantedBody {
   const { endsAt, startsAt, freshAt } = lord.of(bounty);
-  const cd = { 1: secondsUntil(freshAt[1]), 2: secondsUntil(freshAt[2]), 3: secondsUntil(freshAt[3]) };
+  // New ones only take the places of those who were caught.
+  const next = (type: Type) => (atLarge(lord, type) < hideouts[type].length ? secondsUntil(freshAt[type]) : 0);
+  const cd = { 1: next(1), 2: next(2), 3: next(3) };
   return { t: secondsUntil(startsAt), e: secondsUntil(endsAt), cd };
 }
 
@@ -154,8 +162,7 @@ function bringMen(lord: Lord, type: Type): void {
   const ofType = lord.tables.rows('wanted_npc').filter((row) => row.type === type);
   // Those whom the lord can beat come first.
   const suited = ofType.filter(({ level }) => level <= lord.record.lv);
-  const free = [...men].filter(([, { rTid, trp }]) => trp > 0 && ofType.some(({ id }) => id === rTid));
-  for (const offset of hideouts[type].slice(free.length)) {
+  for (const offset of hideouts[type].slice(atLarge(lord, type))) {
     const rows = suited.length > 0 ? suited : ofType.slice(0, 1);
     const row = rows[Math.floor(lord.realm.chance() * rows.length)];
     const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: row.id }, size: 1 });
@@ -194,7 +201,7 @@ export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
         bag.points += worth[type];
       }
       if (man) state.men.set(target, { ...man, trp: 0 });
-      lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, dots: man ? [{ ...man, trp: 0 }] : [] });
+      lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, ...times(lord), dots: man ? [{ ...man, trp: 0 }] : [] });
     },
   }),
 };

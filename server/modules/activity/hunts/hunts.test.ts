@@ -105,6 +105,20 @@ test('no hunt for wanted men begins before it is open to the lord', async () => 
   expect(wanted()).toEqual([expect.objectContaining({ t: 0, e: 1800 }), 9]);
 });
 
+test('new wanted men are announced only where one was caught: the others stay', async () => {
+  const { player, foes, attack } = await enter();
+  const before = player.ask('WANTED_LOAD_REQ', {}).body.cd;
+  for (const { dot } of foes(ViewDotType.imperialCourt)) dot.tid = 1001;
+  attack(Task.imperialCourt, ViewDotType.imperialCourt, false);
+  clock.advance(10 * minutes);
+  const caught = player.pushes('WANTED_UPDATE_PUSH').find(({ kn }) => kn === 1);
+  expect([before, caught?.cd]).toEqual([
+    { 1: 0, 2: 0, 3: 0 },
+    { 1: expect.any(Number), 2: 0, 3: 0 },
+  ]);
+  expect(caught?.cd?.[1]).toBeGreaterThan(0);
+});
+
 test('an outlaw who is caught again brings no second first reward, and the client knows', async () => {
   const { player, lord, foes, attack } = await enter();
   const catchOne = () => {
