@@ -37,6 +37,13 @@ const building = (id: number, isCreated: boolean, isLock: boolean) => ({
   name: `house ${id}`,
   getLockTips: () => `locked ${id}`,
 });
+/** Idle, with a place in its line. */
+const barracks = (id: number) => ({
+  ...building(id, true, false),
+  getIsFull: () => false,
+  getFreeTeams: () => [{}],
+  getRecruitingQue: () => undefined as object | undefined,
+});
 const buildings = [
   building(BuildId.WHARF, true, true),
   building(BuildId.ARENA, true, true),
@@ -47,8 +54,8 @@ const buildings = [
   building(BuildId.PRISON, false, false),
   building(BuildId.TECHNOLOGY, true, false),
   { ...building(BuildId.INFANTRY, true, false), getIsFull: () => true },
-  { ...building(BuildId.SOWAR, true, false), getIsFull: () => false, getFreeTeams: () => [] },
-  { ...building(BuildId.ARCHER, true, false), getIsFull: () => false, getFreeTeams: () => [{}] },
+  { ...barracks(BuildId.SOWAR), getRecruitingQue: () => ({}) },
+  barracks(BuildId.ARCHER),
   { ...building(BuildId.SCHEMER, false, false), getIsFull: () => false },
 ];
 
