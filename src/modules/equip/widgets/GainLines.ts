@@ -1,8 +1,10 @@
-import { getAttrFineStr, getAttrValStr } from '#common/text/attributes.ts';
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { cut, product } from '#common/text/decimals.ts';
 import { assign } from '#engine/assign.ts';
 import { Gain } from '#engine/controls/Gain.ts';
 import { Group } from '#engine/display/Group.ts';
 import { leaf } from '#engine/layout/node.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { AttrConfig } from '../attributes/AttrConfig.ts';
 import type { GearAttr } from '../attributes/gearAttrs.ts';
 
@@ -33,11 +35,13 @@ class GainLines extends Group {
 
 export const gainLines = leaf<GainLines, { gap?: number }>(GainLines);
 
-/** As all attributes are written; with their digits where a small step would read as none. */
+/** As all attributes are written; with a digit more where a small step would read as none. */
 function stepTexts({ value, type }: GearAttr, next: number): [now: string, next: string] {
   const texts = [value, next].map((each) => getAttrValStr(each, type));
-  const isHidden = next !== value && texts[0] === texts[1];
-  const [now = '', later = ''] = isHidden ? [value, next].map((each) => getAttrFineStr(each, type)) : texts;
+  const [now = '', later = ''] =
+    next === value || texts[0] !== texts[1]
+      ? texts
+      : [value, next].map((each) => (type === AttrType.PERCENT ? `${cut(product(each, 100), 2)}%` : cut(each, 1)));
   return [now, later];
 }
 
