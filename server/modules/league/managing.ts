@@ -40,7 +40,7 @@ import { checkName } from './names.ts';
 const candidates = 20;
 /** Applications of made-up lords that wait for a player to read them: those of his friends are among them. */
 const mostApplications = 10;
-/** Seconds between two moments at which somebody may come or go, and for which at least he stays. */
+/** Seconds between two moments at which somebody may come or go, and the fewest for which he stays. */
 const [pause, stay] = [75, 3 * 86_400];
 /** How likely it is then that a member goes (one in six hours), and that another one comes to an alliance that anybody may join. */
 const [goes, comes] = [1 / 300, 0.6];
@@ -261,6 +261,7 @@ function comeOrGo(lord: Lord, league: League): void {
   const isOpen = league.mode === 2;
   const decides = !isOpen && !league.leader?.person().lord;
   const leaver = simple.findLast(({ joinedAt }) => lord.now - joinedAt > stay);
+  // With few members nobody goes, and somebody comes each time.
   const luck = simple.length > 5 ? lord.realm.chance() : comes;
   if (leaver && (isOpen || (decides && next)) && luck < goes) {
     goAway(league, leaver);

@@ -106,7 +106,7 @@ export function ownRecord(lord: Lord): LeagueRecord {
     wd: donatedThisWeek(member),
     jc: activeThisWeek(member),
     // A lord who has just come counts as a member from the first second on.
-    jt: Math.max(1, memberFor(lord)),
+    jt: Math.max(1, secondsAsMember(lord)),
     ln: Math.max(0, league.log.length - seen),
     dm: letters,
     ...assign({}, ...ownDetails.map((tell) => tell(lord))),
@@ -114,7 +114,7 @@ export function ownRecord(lord: Lord): LeagueRecord {
 }
 
 /** For how many seconds he counts as a member. Who has everything has been here before: he need not wait for what newcomers wait for. */
-export function memberFor(lord: Lord): number {
+export function secondsAsMember(lord: Lord): number {
   const { joinedAt } = checkMember(lord).member;
   return lord.now - joinedAt + (lord.situation === 'rich' ? 3 * 86_400 : 0);
 }

@@ -20,7 +20,7 @@ import { heroOf, sheetOf } from '../../hero/heroes.ts';
 import { strengthOf } from '../../world/armies/troops.ts';
 import { winEmblems } from '../emblems.ts';
 import { leaguesOf } from '../leagues.ts';
-import { leagueOf, memberFor } from '../membership.ts';
+import { leagueOf, secondsAsMember } from '../membership.ts';
 import { latestHonours } from '../welfare.ts';
 import { AllianceWar } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
@@ -168,7 +168,7 @@ export const crossHegemony: GameModule<Seat> = {
     COSSUPREMACY_SETARMY_REQ(lord, { hids, trps, mark }) {
       const war = crossWarOf(lord.realm);
       if (mark !== 1 && mark !== 2) refuse(Reason.unknown);
-      if (memberFor(lord) < lord.tables.setting('crossleg_init', 'joinLegHour') * 3600) refuse(Reason.tooEarly);
+      if (secondsAsMember(lord) < lord.tables.setting('crossleg_init', 'joinLegHour') * 3600) refuse(Reason.tooEarly);
       war.sign(lord, lordArmy(lord, hids, trps), mark);
       return war.state(lord);
     },
