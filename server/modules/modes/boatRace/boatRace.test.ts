@@ -123,6 +123,20 @@ test('who is gone for more than a minute has left his crew, which follows the ne
   ).toContain(id + 2);
 });
 
+test('when a captain leaves his boat, his crew knows the next one’s boat as its own', async () => {
+  const captain = await Player.enter(server, 'rich1');
+  const { id } = server.lord.record;
+  openBoatRace(server.lord);
+  captain.ask('BOAT_CREATE_TEAM_REQ', {});
+  const friend = await Player.enter(server, 'rich2');
+  friend.ask('BOAT_JOIN_TEAM_REQ', { t: id });
+  captain.ask('BOAT_START_GAME_REQ', {});
+  friend.ask('BOAT_LOAD_REQ', { t: 1 });
+  captain.ask('BOAT_QUIT_REQ', {});
+  const [news] = friend.pushes('BOAT_PUSH');
+  expect(news).toMatchObject({ mt: [{ aid: id + 1 }], cb: { tid: id + 1 }, rb: id });
+});
+
 test('a lord hears of the race with the level that opens it', async () => {
   const player = await Player.enter(server, 'mid');
   const { lord } = server;

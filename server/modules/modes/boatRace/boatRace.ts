@@ -238,8 +238,9 @@ function tellBoat(race: Race, crew: Crew, asker?: Lord): void {
   tellWatchers(race, { cb: race.boatOf(crew) }, asker);
 }
 
-function tellCrew(crew: Crew, asker?: Lord): void {
-  for (const lord of lordsOf(crew)) if (lord !== asker) lord.push('BOAT_PUSH', { mt: crew.rowers.map(rowerOf) });
+function tellCrew(crew: Crew, asker?: Lord, news: BoatUpdate = {}): void {
+  const update = { ...news, mt: crew.rowers.map(rowerOf) };
+  for (const lord of lordsOf(crew)) if (lord !== asker) lord.push('BOAT_PUSH', update);
 }
 
 // ---- crews ----
@@ -282,18 +283,19 @@ function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
 function leaveCrew(race: Race, lord: Lord): void {
   const crew = race.crewOf(lord);
   if (!crew) return;
-  const captain = captainOf(crew);
+  const isCaptain = captainOf(crew) === lord.record.id;
   crew.rowers = crew.rowers.filter(({ id }) => id !== lord.record.id);
-  if (captain === lord.record.id) {
-    race.crews.delete(captain);
+  if (isCaptain) {
+    race.crews.delete(lord.record.id);
     if (lordsOf(crew).length > 0) race.crews.set(captainOf(crew), crew);
     else crew.vessel = undefined;
   }
-  if (crew.vessel) tellBoat(race, crew, lord);
-  tellCrew(crew, lord);
-  if (captain === lord.record.id) tellWatchers(race, { rb: captain }, lord);
+  // The crew hears all at once: it must know the next captain's boat as its own.
+  const news = { cb: race.boatOf(crew), ...(isCaptain && { rb: lord.record.id }) };
+  tellCrew(crew, lord, news);
+  if (crew.vessel || isCaptain) tellWatchers(race, news, lord);
   // Its made-up captain waits for somebody else.
-  else if (!crew.vessel && lordsOf(crew).length === 0) crew.started = Number.POSITIVE_INFINITY;
+  if (!isCaptain && !crew.vessel && lordsOf(crew).length === 0) crew.started = Number.POSITIVE_INFINITY;
 }
 
 /** Who is gone has left his crew. On the river he keeps his seat until the boat is home: it may still win him a place. */
