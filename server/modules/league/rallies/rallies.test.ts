@@ -19,7 +19,7 @@ import { distance, isNeighbourCity } from '../../world/land/Place.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visits } from '../../world/visitors.ts';
 import { leaguesOf } from '../leagues.ts';
-import { enter, leagueOf } from '../membership.ts';
+import { enter, leagueOf, leave } from '../membership.ts';
 import { wars } from './calling.ts';
 import { halls } from './War.ts';
 
@@ -174,6 +174,22 @@ test.each([
   const [orders, grain] = army.spoils;
   expect([orders, grain[0]]).toEqual([[Resources.order, 10], Resources.grain]);
   expect([war().swms?.length, join()]).toEqual([others, 200]);
+});
+
+test('who has joined the rally of a member who leaves the alliance has his army and its price back', async () => {
+  const { player, lord, send, letters } = await leader('rich1', 30);
+  wars.rally(lord);
+  const load = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
+  const [{ wid, sid = 0, tx = 0, ty = 0 }] = load();
+  const orders = lord.count(Resources.order);
+  const chief = worldOf(lord).land.at({ x: tx, y: ty }) ?? refuse(0);
+  expect(send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: wid })).toBe(200);
+  clock.advance(60 * second);
+  const [league, member] = [leagueOf(lord), leagueOf(lord)?.members.get(sid)];
+  if (league && member) leave(league, member);
+  expect(load().map((war) => war.sid)).not.toContain(sid);
+  clock.advance(60 * second);
+  expect([worldOf(lord).armies.size, lord.count(Resources.order), letters(60).length]).toEqual([0, orders, 1]);
 });
 
 test('who changes his alliance finds the wars of the new one only', async () => {

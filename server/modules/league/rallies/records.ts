@@ -11,7 +11,7 @@ import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visitorsOf } from '../../world/visitors.ts';
 import { leagueOf } from '../membership.ts';
-import { garrisonAt, guardsAt, halls, room, type War } from './War.ts';
+import { garrisonAt, guardsAt, halls, isOfAllies, room, type War } from './War.ts';
 
 /** What the war camp lists. */
 export const warsOf = (lord: Lord): WarRecord[] =>
@@ -19,9 +19,13 @@ export const warsOf = (lord: Lord): WarRecord[] =>
     ? [
         ...(visitorsOf(lord).wars ?? []),
         ...[...worldOf(lord).armies.values()].flatMap((army) => ownWar(army) ?? []),
-        ...[...lord.of(halls).wars.values()].map((war) => recordOfWar(lord, war)),
+        ...[...lord.of(halls).wars.values()].filter((war) => isOurs(lord, war)).map((war) => recordOfWar(lord, war)),
       ]
     : [];
+
+/** Who has left the alliance since it began fights on alone. */
+const isOurs = (lord: Lord, war: War): boolean =>
+  isOfAllies(lord, war) || war.target.dot.lid === worldOf(lord).alliance?.id;
 
 const ofLord = (lord: Lord) => {
   const { id, n, lv, icon, wig } = lord.record;

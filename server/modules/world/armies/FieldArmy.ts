@@ -242,9 +242,11 @@ export class FieldArmy {
     this.withdraw(57);
   }
 
-  /** If it guards somebody who has left the alliance, or was to. */
+  /** If it guards somebody who has left the alliance, or has joined his rally, or was to. */
   leaveStranger(): void {
-    if (this.order.type === WorldTaskType.garrison && this.state !== TaskState.back) this.withdraw(60);
+    const { type, warType, acker } = this.order;
+    const isWithHim = type === WorldTaskType.garrison || (warType === CityWarType.Combin && acker === 0);
+    if (isWithHim && this.state !== TaskState.back) this.withdraw(60);
   }
 
   /** Sides have changed. Only an army that is still on its way has done nothing for its price. */
