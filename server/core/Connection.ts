@@ -158,7 +158,7 @@ export class Connection {
     // What has changed while he was away comes with his loads.
     lord.realm.settle(lord);
     lord.report();
-    lord.comeBack();
+    lord.absence.end();
     lord.send = (push, body, state) => this.#push(push, body, state);
     this.#everyMinute = clock.every(60_000, () => {
       lord.realm.settle(lord);

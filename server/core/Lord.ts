@@ -4,6 +4,7 @@ import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { ItemUpdate } from '#modules/items/bag/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Absence } from './Absence.ts';
 import { balances, protectedPart } from './balances.ts';
 import { type DeedName, Deeds } from './Deeds.ts';
 import { drawDrop } from './drops.ts';
@@ -40,20 +41,6 @@ const spendings: Readonly<Record<number, DeedName>> = {
 const night = 8 * 3600;
 /** Seconds for which others wait for a lord who has left: a connection that was only lost is back by then. */
 const patience = 60;
-/** What the lord of long standing has lost in the night. */
-export const raid: readonly Amount[] = [
-  [Resources.grain, 26_400],
-  [Resources.wood, 18_100],
-  [Resources.silver, 7300],
-];
-
-/** He went to bed with little strength left. Raiders come to cities that are worth it and can be taken. */
-const eveningOf = (situation: Situation, record: AvatarInfo) => ({
-  record: { ...record, e: Math.max(0, record.e - 80), shas: Math.max(0, record.shas - 48) },
-  // What the raiders took had been earned the same night.
-  earned: situation === 'mid' ? [...raid] : [],
-  robbed: situation === 'mid' ? [...raid] : [],
-});
 
 /** A lord of one account on one server, and all that modules do with him alike. */
 export class Lord {
@@ -70,14 +57,11 @@ export class Lord {
   readonly hasSlept: boolean;
   /** Since when time works for him. */
   readonly since: number;
-  /** When he left the game, what he had then, what his city has yielded since, and what others have taken from it. */
-  left: { at: number; record: AvatarInfo; earned: Amount[]; robbed: Amount[] } | undefined;
+  readonly absence = new Absence(this);
   /** The channel whose products his client knows (`shopOf`). */
   channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
-  /** What has happened since the last load that has reached him: his absences, as one, and the day of that load. */
-  unheard: { left?: Lord['left']; day?: number } = {};
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;
@@ -112,7 +96,7 @@ export class Lord {
     this.vipLevel = record.v;
     this.hasSlept = this.situation === 'mid' || this.situation === 'rich';
     this.since = this.now - (this.hasSlept ? night : 0);
-    if (this.hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };
+    if (this.hasSlept) this.absence.beginWithNight(this.since);
     this.#told = new Told(this);
   }
 
@@ -127,7 +111,8 @@ export class Lord {
 
   /** The second from which on nobody waits for him any more; while he is there, none. */
   get missedFrom(): number {
-    return this.left && !this.hasPage ? this.left.at + patience : Number.POSITIVE_INFINITY;
+    const { since } = this.absence;
+    return since && !this.hasPage ? since + patience : Number.POSITIVE_INFINITY;
   }
 
   /** He has been here for a day, or his account began as one who has. */
@@ -166,15 +151,7 @@ export class Lord {
   leave(): void {
     this.send = undefined;
     this.visit = { since: undefined, before: this.played };
-    this.left = { at: this.now, record: { ...this.record }, earned: [], robbed: [] };
-  }
-
-  /** He is back, but has yet to hear of his absence. */
-  comeBack(): void {
-    const { left, unheard } = this;
-    this.left = undefined;
-    if (left && unheard.left) for (const list of ['earned', 'robbed'] as const) unheard.left[list].push(...left[list]);
-    else unheard.left ??= left;
+    this.absence.begin();
   }
 
   /** The machine has slept since a moment, and so he was away, though his connection lives: the returned function wakes him. */

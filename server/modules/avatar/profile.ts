@@ -7,12 +7,9 @@ import { tellNames } from '../chat/board.ts';
 import { bearerOf, playerNamed } from '../chat/names.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
-import { reportAbsence } from './absence.ts';
 
 interface Profile {
   hasArrived: boolean;
-  /** Day of the last load. */
-  day: number;
   /** Templates of notices that he wants, by id. */
   subscribed: number[];
 }
@@ -22,18 +19,15 @@ const plain = /^[\p{L}\p{N} .'’-]*$/u;
 
 /** The lord's record, his names, and what he has set. */
 export const profile: GameModule<Profile> = {
-  state: ({ situation }) => ({ hasArrived: situation !== 'new', day: 0, subscribed: [] }),
+  state: ({ situation }) => ({ hasArrived: situation !== 'new', subscribed: [] }),
 
   requests: handlers({
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
-      lord.unheard.day ??= state.day;
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
       lord.later(0, () => lord.realm.loaded(lord));
-      if (lord.unheard.day !== lord.day) lord.later(0, () => lord.push('AVATAR_UPDATE_PUSH', { fo: 1 }));
-      state.day = lord.day;
-      reportAbsence(lord);
+      lord.absence.tell();
       return { ...lord.tell(), srvt: lord.now * 1000, cr };
     },
 

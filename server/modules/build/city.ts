@@ -218,7 +218,7 @@ function harvest(lord: Lord): void {
       const more = Math.max(0, Math.min(amount, room - record[key]));
       if (more === 0) continue;
       record[key] += more;
-      lord.left?.earned.push([resource, more]);
+      lord.absence.earn([resource, more]);
     }
   }
   grow(lord, lord.now);

@@ -242,7 +242,7 @@ export function memberRecord(member: Member): MemberRecord {
   const { id, person, job, contribution, donated } = member;
   const { name, level, vip, power, head, frame, lord } = person();
   const date = now();
-  const at = lord ? (lord.left?.at ?? lord.now) : lastSeen(member, date);
+  const at = lord ? (lord.absence.since ?? lord.now) : lastSeen(member, date);
   return {
     aid: id,
     nm: name,

@@ -45,11 +45,12 @@ export const mailbox: GameModule<Mailbox> = {
   settle(lord) {
     const box = lord.of(mailbox);
     const now = clock.date();
-    if (!lord.send && lord.left)
+    const { since: leftAt } = lord.absence;
+    if (!lord.send && leftAt)
       for (const mail of box.mails)
         if (isUnclaimed(mail) && !box.unseen.has(mail) && !box.waiting.has(mail))
-          box.waiting.set(mail, Math.max(mail.st, 1000 * lord.left.at));
-    // They last as long as any others from his return on.
+          box.waiting.set(mail, Math.max(mail.st, 1000 * leftAt));
+    // Letters and reports that have waited for him last as long as any others from his return on.
     for (const things of [box.unseen, box.waiting] as Map<Kept<object>, number>[]) {
       for (const [thing, since] of things) {
         thing.ep += now - since;

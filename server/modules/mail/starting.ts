@@ -4,7 +4,8 @@ import type { MailRecord } from '#modules/mail/records/wire.ts';
 import { Events } from '#resource/tables/src/ids/index.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { type Lord, raid } from '../../core/Lord.ts';
+import { raid } from '../../core/Absence.ts';
+import type { Lord } from '../../core/Lord.ts';
 import type { Amount } from '../../core/Tables.ts';
 
 type Mail = Omit<MailRecord, 'id'>;

@@ -99,7 +99,7 @@ export function defend(lord: Lord, attacker: Army, march: March): Army {
   const lost = spoils.filter(({ v }) => v > 0);
   const taken = lost.map(({ k, v }) => [k, v] as const);
   lord.pay(taken);
-  lord.left?.robbed.push(...taken);
+  lord.absence.lose(taken);
   const before = lord.record.pro;
   if (isTaken) {
     lord.record.pro = Math.floor(before * (1 - burnt));

@@ -112,7 +112,7 @@ export const challenge = (army: FieldArmy): Foe | undefined =>
 export const isInReach = ({ record, realm }: Lord): boolean => record.lv >= levelToOpen(realm, SystemId.world);
 
 /** Whoever is away is attacked once, however long he stays away; `last` is when somebody last came. */
-export const isSpared = (lord: Lord, last: number): boolean => !lord.send && (lord.left?.at ?? 0) < last;
+export const isSpared = (lord: Lord, last: number): boolean => !lord.send && (lord.absence.since ?? 0) < last;
 
 /** Seconds until the first foe comes to an army on guard, and between two of them. */
 const [peace, rest] = [1800, 86_400];

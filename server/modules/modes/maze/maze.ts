@@ -45,7 +45,8 @@ export const maze: GameModule<Labyrinth> = {
   /** Who closes the game while the maze is open has left the maze, too. */
   settle(lord) {
     const state = lord.of(maze);
-    if (!lord.send && lord.left && state.stand > 0 && state.leftAt === 0) leave(state, lord.left.at * 1000);
+    const { since } = lord.absence;
+    if (!lord.send && since && state.stand > 0 && state.leftAt === 0) leave(state, since * 1000);
   },
 
   requests: handlers({
