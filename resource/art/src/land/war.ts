@@ -71,7 +71,7 @@ export function burn(land: Landscape, [x, y]: Point, scale = 1, up = 16): void {
 export interface Host {
   kind: SoldierKind;
   cloth: Shades;
-  /** Of the soldiers' eight: 7 faces the upper right, 3 the lower left. */
+  /** One of the eight directions of soldiers: 7 faces the upper right, 3 the lower left. */
   facing: number;
   files: number;
   ranks: number;

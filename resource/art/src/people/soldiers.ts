@@ -30,7 +30,7 @@ interface Limb {
   to: Place;
   width: number;
   colour: string;
-  /** It is painted before what stands so much behind it. */
+  /** Limbs are painted from the lowest to the highest: by how much lower this one counts. */
   below?: number;
 }
 const limb = (from: Place, to: Place, width: number, colour: string, below = 0): Limb => ({

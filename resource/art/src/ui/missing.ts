@@ -5,7 +5,7 @@ import { plaque } from './plaque.ts';
 
 const shape = (inset: number, bite: number) => plaque(inset, inset, 96 - inset * 2, 96 - inset * 2, bite);
 
-/** Its rim may be stretched, since the name may have been that of a frame. */
+/** The stand-in for a picture that is missing. Its rim may be stretched, since the name may have been that of a frame. */
 export const missing = () => {
   const stripes = times(9, (i) => line(`M${i * 24 - 60} 100L${i * 24 + 40} 0`, violet[2], 10));
   const rim = `<clipPath id="rim"><path d="${shape(2, 10)}"/></clipPath>`;

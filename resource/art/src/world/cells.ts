@@ -52,7 +52,7 @@ function cell(): string {
   );
 }
 
-/** They leave the face free. */
+/** The bars of a cell leave the prisoner's face free. */
 function bars(): string {
   const bar = (x: number) =>
     line(`M${x} 0V${height}`, ink, 11) +

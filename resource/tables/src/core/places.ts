@@ -6,7 +6,7 @@ import type { Fault, Tables } from './collect.ts';
 import { tableOfItem } from './existing.ts';
 import { type NamedThing, thingsIn } from './things.ts';
 
-/** Its name in a text, the rewards that it gives (file, table, row and column), and the screen that leads there. */
+/** A source of things: its name in a text, what it gives (file, table, row and column), and the screen that leads there. */
 type Place = readonly [name: string, gives: RegExp, screen?: number];
 /** In the order in which a page names them. */
 const places: readonly Place[] = [

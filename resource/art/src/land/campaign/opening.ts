@@ -53,7 +53,7 @@ export function burningCapital(): string {
     person('dongZhuo', 320, 130, 1.35, 0, { mood: 'fierce', beard: 'bushy', weapon: 'sword' }),
   );
   land.lay(...times(7, (i) => cloud(20 + i * 100, 520 + (i % 2) * 16, 1.25, i % 2 ? lacquer[0] : lacquer[1], 1)));
-  // He rises out of the smoke over the roofs, and has no lower edge.
+  // Dong Zhuo rises out of the smoke over the roofs, and has no lower edge.
   land.lay(
     box(0, 440, 640, 230, down([lacquer[0], 0, 0], [lacquer[0], 0.45, 1], [lacquer[0], 0.6, 1], [lacquer[0], 1, 0])),
   );

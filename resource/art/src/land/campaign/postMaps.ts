@@ -28,7 +28,7 @@ import { broadleaf, deadTree, fir, type Plant, pine, reeds, shrub } from '../tre
 import { bridge, gatehouse, lampPost } from '../works.ts';
 
 const area: Area = [0, 0, 640, 2276];
-/** A marker is anchored at its pin's head; its tip stands so much lower. */
+/** How much lower a marker's tip stands than the head of its pin, at which it is anchored. */
 const tip = 26;
 
 export interface MapStyle {

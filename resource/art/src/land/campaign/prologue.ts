@@ -61,7 +61,7 @@ export const prologuePosts: readonly Post[] = [
   },
 ];
 
-/** A post's picture reaches so far beyond its box on every side. */
+/** How far a post's picture reaches beyond its box on every side. */
 export const postMargin = 50;
 
 /** A post under the enemy's colours, or under the lord's with the word over it. */
