@@ -61,7 +61,7 @@ export class GameServer extends Control {
     for (const realm of this.#realms.values()) realm.tables = tables;
   }
 
-  /** That of the lord who has entered last. */
+  /** The realm of the lord who has entered last. */
   get realm(): Realm {
     return this.lord.realm;
   }

@@ -65,7 +65,7 @@ export class Lord {
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;
-  /** Those for which all modules have told what they open. */
+  /** The levels for which all modules have told what they open. */
   level: number;
   vipLevel: number;
   /** What he has done, for the goals that are counted. */

@@ -30,7 +30,7 @@ export class Realm {
   readonly #modules: readonly AnyModule[];
   readonly #answers: ReadonlyMap<string, Answer>;
   readonly #holdings: readonly Holding[];
-  /** Those in which something ends by itself. */
+  /** The modules in which something ends by itself. */
   readonly #ending: readonly AnyModule[];
 
   constructor(server: ServerEntry, tables: Tables, modules: readonly AnyModule[], seed: number) {

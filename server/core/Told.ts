@@ -7,7 +7,7 @@ const countdowns = ['ecd', 'scd', 'pcd', 'hcd'] as const;
 export type Countdown = (typeof countdowns)[number];
 const isCountdown = (key: string): key is Countdown => countdowns.includes(key as Countdown);
 
-/** These keys go with the change of items; all others with the update push, which the client celebrates. */
+/** Keys of the record that go with the change of items; all others with the update push, which the client celebrates. */
 const withItems = new Set<string>([
   ...Object.values(balances),
   ...Object.values(protectedPart),

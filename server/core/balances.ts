@@ -48,7 +48,7 @@ export const protectedPart: Readonly<Record<number, Balance>> = {
   [R.grain]: 'pf',
 };
 
-/** Of what he has just gained, harvest, loads and loot lie open in the Warehouse instead, and fill it. */
+/** What he has just gained lies open in the Warehouse from now on, and fills it: harvest, loads and loot. */
 export function stow({ record }: Lord, gained: Reward[]): Reward[] {
   for (const { k, v } of gained) {
     const [open, safe] = [balances[k], protectedPart[k]];

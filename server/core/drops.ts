@@ -56,7 +56,7 @@ export function drawDrop(tables: Tables, drop: number, chance: Chance): Amount[]
   });
 }
 
-/** So many different ones, in their order. */
+/** Draws `count` different things; they keep their order. */
 export function sample<Thing>(things: readonly Thing[], count: number, chance: Chance): Thing[] {
   const left = [...things];
   while (left.length > count) left.splice(Math.floor(chance() * left.length), 1);

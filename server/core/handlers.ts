@@ -8,7 +8,7 @@ export type Handlers = Requests & { readonly [areCompared]: true };
 /** Unknown where the request's name is only known as the module runs. */
 type ReplyTo<Name> = Name extends `${infer Base}_REQ` ? MessageBody<`${Base}_RES`> : unknown;
 
-/** Of a body or of any of several. */
+/** The keys of a body; of a union, those of all its bodies. */
 type KeyOf<Body> = Body extends object ? keyof Body : never;
 type At<Body, Key> = Body extends object ? (Key extends keyof Body ? NonNullable<Body[Key]> : never) : never;
 

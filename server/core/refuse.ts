@@ -76,7 +76,7 @@ export const Reason = {
   noneLeftInEvent: 283,
   blocked: 291,
   friendsFull: 292,
-  /** Those of the lord whom he asks. */
+  /** The lord whom he asks can't have more friends. */
   theirFriendsFull: 296,
   noMoreCakes: 295,
   theirFestivalOver: 298,

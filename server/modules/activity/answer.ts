@@ -109,7 +109,7 @@ function end(realm: Realm): void {
 }
 
 interface Phase {
-  /** Of the quiz. */
+  /** Number of the quiz. */
   readonly number: number;
   readonly s: QuizState;
   readonly qn: number;
@@ -158,7 +158,7 @@ const resultOf = (lord: Lord): Result => {
   return phaseOf(lord.realm).s === QuizState.over ? last : sum(answers);
 };
 
-/** Of a question that is still asked nobody learns whether he is right. */
+/** How many right answers the lord has given. As long as a question is asked nobody learns whether he is right. */
 function rightAnswersOf(lord: Lord): number {
   const { answers, rightBefore } = contestantOf(lord);
   const { s, qn } = phaseOf(lord.realm);

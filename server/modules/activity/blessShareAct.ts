@@ -27,7 +27,7 @@ interface Blessing {
   next: number;
 }
 
-/** So long a gift waits to be claimed, and so long it takes until the next member tops up. One comes soon after he has. */
+/** Seconds that a gift waits to be claimed, between two members who top up, and until one does after the lord has. */
 const [lasts, pause, soon] = [3600, 4 * 3600, 45];
 
 const pack = (tid: number, pid: number, pn: string, icon: string, worth: number): BlessPack => ({

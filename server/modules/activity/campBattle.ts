@@ -37,7 +37,7 @@ interface Campaign extends Prize {
   fights: number;
   beaten: number;
   score: { vanguards: number; generals: number; alliance: number };
-  /** Those who still stand on the map, by their ids. */
+  /** Generals who still stand on the map, by their ids. */
   generals: Map<number, Place>;
 }
 

@@ -26,7 +26,7 @@ interface Treasure {
 }
 
 const days = 7;
-/** So long a box rests when its day is over. */
+/** Seconds that a box rests when its day is over. */
 const rest = 40;
 /** Something lies in each box before he spends anything. */
 const present = 50;

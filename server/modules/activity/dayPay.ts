@@ -20,7 +20,7 @@ interface Day {
 }
 
 interface Days extends Day {
-  /** Those that are over: a payment may still be confirmed that was ordered on one of them. */
+  /** Days that are over: a payment may still be confirmed that was ordered on one of them. */
   readonly past: Day[];
 }
 

@@ -5,7 +5,7 @@ import { type EventModule, eventModule, isRunning } from './events.ts';
 
 const share = 0.2;
 
-/** It comes and goes while one plays. */
+/** The event comes and goes while the lord plays. */
 export const donateReturn: EventModule<undefined> = eventModule({
   event: {
     id: ActivityIds.DONATE_RETURN,

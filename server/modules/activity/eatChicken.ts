@@ -11,7 +11,7 @@ import { pairs } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 
 interface Meals {
-  /** Those that he had, by day and place in the table. */
+  /** Meals that he has had, by day and place in the table. */
   had: string[];
   /** Who comes back after a night finds the table laid, and last evening's meal kept for him. */
   isWelcomed: boolean;

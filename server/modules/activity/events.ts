@@ -19,7 +19,7 @@ export interface EventRules extends Partial<Times> {
   readonly isPermanent?: true;
   /** The feature (`SystemId`) for which it has something: it comes once that is open to him. */
   readonly needs?: number;
-  /** It tells of itself for so many seconds before it comes back. */
+  /** Seconds for which the event is announced before it comes back. */
   readonly announced?: number;
   /**
    * The requests that claim its rewards, with all that can be asked for. They are answered when it is over, too, and what is

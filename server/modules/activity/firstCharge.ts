@@ -50,7 +50,7 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
   },
   state: () => ({ aw: [] }),
   requests: handlers({
-    /** It names no chapter: all that are due come at once. */
+    /** The request names no chapter: all that are due come at once. */
     FIRSTPAY_GETAWARD_REQ(lord) {
       const state = lord.of(firstCharge);
       const due = chapters(lord).filter(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));

@@ -29,7 +29,7 @@ const first = {
   ],
 } as const;
 
-/** They are laid out when a lord looks by who has been here for a while. */
+/** The lord's packs. They are laid out when he first looks at them, once he has been here for a while. */
 function packsOf(lord: Lord, event: EventModule<Stall>): Packs {
   const stall = lord.of(event);
   if (!stall.packs && lord.isOfLongStanding && isRunning(lord, event)) {

@@ -10,7 +10,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, bodyOf, type EventModule, eventModule } from './events.ts';
 
-/** Of the Qzone, as the client has forwarded it: level of the member, and whether he is one, also by the year. */
+/** Membership of the Qzone, as the client has forwarded it: level of the member, and whether he is one, also by the year. */
 interface Member {
   lv: number;
   yv: number;

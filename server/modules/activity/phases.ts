@@ -61,7 +61,7 @@ export const phases = {
   end: begin('over'),
   remove: begin('away'),
 
-  /** It goes on, but all that he has done and taken in it is forgotten. */
+  /** The event goes on, but all that the lord has done and taken in it is forgotten. */
   reset(lord: Lord, id: number): void {
     const module = events.get(id) ?? refuse(Reason.unknown);
     const { until, times } = runOf(lord, module.event);

@@ -79,7 +79,7 @@ export const timeLimitRec2 = visit(ActivityIds.TIMELIMIT_RECRUIT2, 'LIMIT_STORE2
 
 const version = (lord: Lord) => lord.tables.row('activity_newdraw', 1) ?? refuse(Reason.unknown);
 
-/** Its hero comes at the latest with a certain draw. */
+/** The recruit event whose hero comes with a certain draw at the latest. */
 export const timeLimitRec3: EventModule<Visit> = eventModule({
   event: {
     id: ActivityIds.TIMELIMIT_RECRUIT3,

@@ -19,7 +19,7 @@ const events = activityModules.flatMap((module) => ('event' in module ? (module 
 const returning = events.filter(({ event }) => !event.isPermanent);
 const nameOf = (event = 0) => Object.entries(ActivityIds).find(([, id]) => id === event)?.[0] ?? '';
 
-/** They tell what the lord has anyway: his palace, heroes, cakes and purchases. */
+/** Events that tell what the lord has anyway: his palace, heroes, cakes and purchases. */
 const ofHis = ['PALACE_UPG', 'HERO_TRAIN', 'SEVENDAY', 'MOONCAKEACT', 'FIRSTGIFT_ACT'];
 
 test('a later run of an event begins with nothing, however long a lord has ruled', async () => {
@@ -36,7 +36,7 @@ test('a later run of an event begins with nothing, however long a lord has ruled
   for (const account of ['mid', 'rich', 'poor']) expect(await beginAll(account)).toEqual(newcomer);
 });
 
-/** Of all the others a lord who has topped up six, and has opened one of two daily boxes. */
+/** Events in which a lord who has topped up, and has opened the box of archery, can still claim something. */
 const claimable = [
   'COIN_TREASURE',
   'DAYPAY_ACT',

@@ -60,7 +60,7 @@ const ofFriends: readonly Tier[] = [
 const places = 6;
 /** Seconds between two shares, and until a friend comes by one. */
 const [rest, way] = [60, 8];
-/** A friend rises a level in so many seconds, up to the highest. */
+/** Seconds in which a friend rises by a level, and the highest level that he reaches. */
 const [pace, highest] = [5, 35];
 const inRedPack = 15;
 

@@ -18,7 +18,7 @@ interface Contest extends Prize {
 const table = 'activity_strengthrank';
 /** `mode` of goals for power. */
 const power = 103;
-/** His page shows the present power: what he has reached and can't claim there any more comes by letter. */
+/** The most power that the lord has reached. His page shows the present one: what he can't claim there any more comes by letter. */
 const mostPower = (lord: Lord): number => progressIn(lord, strengthRank, power);
 const consolation = (lord: Lord) => rewardsOf(lord.tables.text(table, 1, 'otherRank'));
 const lastPlace = (lord: Lord) => Number(tiersOf(lord, table).at(-1)?.r.v);

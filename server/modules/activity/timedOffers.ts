@@ -100,6 +100,6 @@ export const tacticsAct: EventModule<Offer> = eventModule({
 
 export const timedOffers = {
   tactics: (lord: Lord) => make(lord, tacticsAct, tactics, { isFirstActive: true }),
-  /** They show themselves a little later. */
+  /** The offer of supplies shows itself a little later. */
   supplies: (lord: Lord) => make(lord, supplyAct, supplies, { isOnlineActive: true }),
 } as const;

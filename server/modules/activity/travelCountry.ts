@@ -21,7 +21,7 @@ interface Journey {
   place: number;
   /** Throws in a row on which it rained. */
   rain: number;
-  /** The next throw counts so many times. */
+  /** By how much the next throw is multiplied. */
   factor: number;
   /** How generous the road is, and with which thing it begins. */
   scale: number;

@@ -23,13 +23,13 @@ export const turnsFor = (lord: Lord, event: AnyEvent): Turns => ({
   used: 0,
 });
 
-/** So much of a deed brings a turn. */
+/** Turns that the lord has left: each time that he has done `each` of a deed brings one. */
 export function turnsLeft(lord: Lord, event: EventModule<Turns>, deed: DeedName, each: number): number {
   const { given, used } = lord.of(event);
   return given + Math.floor(doneSince(lord, event, deed) / each) - used;
 }
 
-/** Those that daily quests bring. They can be used until the event leaves. */
+/** Turns left of those that daily quests bring. They can be used until the event leaves. */
 export const questTurns = (lord: Lord, event: EventModule<Turns>, quests = 1): number =>
   turnsLeft(lord, event, 'quests', quests);
 

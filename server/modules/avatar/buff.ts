@@ -8,7 +8,7 @@ import type { Tables } from '../../core/Tables.ts';
 interface Running {
   /** When each ends, in seconds; -1 for ever. */
   readonly ends: Map<number, number>;
-  /** Those that hold as long as modules say so (`lasting`). */
+  /** Buffs that hold as long as modules say so (`lasting`). */
   lasting: ReadonlySet<number>;
 }
 

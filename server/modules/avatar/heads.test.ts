@@ -31,7 +31,7 @@ function quiz({ player, lord }: Leader): void {
   }
 }
 
-/** Its guards have fallen, and its wall is about to. */
+/** Takes a city of that kind, whose guards have fallen and whose wall is about to. */
 const take =
   (kind: number) =>
   ({ player, lord, send }: Leader) => {

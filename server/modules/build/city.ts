@@ -224,7 +224,7 @@ function harvest(lord: Lord): void {
   grow(lord, lord.now);
 }
 
-/** Its prosperity comes back. */
+/** The city's prosperity comes back. */
 function mend(lord: Lord): void {
   const { record, tables } = lord;
   refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });

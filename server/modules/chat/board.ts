@@ -30,7 +30,7 @@ export const calls: Record<number, ((lord: Lord, about?: SharedThing) => void) |
 
 /** How many messages are kept of each channel, and of each two who write to each other. */
 const mostKept = 60;
-/** So many of a channel's are for what players have written: notices and made-up talk push out only each other. */
+/** How many of them are for what players have written: notices and made-up talk push out only each other. */
 const mostWritten = 40;
 
 /** All that was said on a server, the oldest first. */
@@ -100,7 +100,7 @@ export function post(
   return message;
 }
 
-/** They, or their alliance, have taken another name: all know them by that from now on, also in what they have written before. */
+/** People, or their alliance, have taken another name: all know them by that from now on, also in what they wrote before. */
 export function tellNames(realm: Realm, people: readonly Person[]): void {
   const acts = people.map((person) => contactOf(realm, person));
   for (const { message } of boardOf(realm).posts)

@@ -44,7 +44,7 @@ export function madeUpName(tables: Tables, chance: Chance): string {
 export const strangers: {
   ids: readonly [from: number, to: number];
   make: (tables: Tables, id: number) => Person;
-  /** Those whom the lord meets now. */
+  /** Strangers whom the lord meets now. */
   metBy: (lord: Lord) => readonly Person[];
 }[] = [];
 

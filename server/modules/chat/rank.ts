@@ -121,7 +121,7 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   return Math.floor(atLast * (term ? passedOf(term, lord.now) : 1));
 }
 
-/** How much of a term has passed: so much of what he has at its end a made-up lord has by now. */
+/** The share of a term that has passed. A made-up lord has by now the same share of his score at its end. */
 export const passedOf = ({ start, end }: Term, now: number): number =>
   now >= end ? 1 : Math.max(0, (now - start) / (end - start));
 

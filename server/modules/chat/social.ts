@@ -21,7 +21,7 @@ interface Relations {
   readonly enemies: Map<number, Feud>;
   /** How often each has sent him stamina that he has not taken. He takes it once a day. */
   readonly givers: Map<number, number>;
-  /** Of today: whose he has taken, and to whom he has sent some. */
+  /** Today's stamina: from whom he has taken it, and to whom he has sent some. */
   readonly taken: Set<number>;
   readonly sent: Set<number>;
   /** Who was recommended to him, until all were. */

@@ -168,7 +168,7 @@ const settingsOf = (lord: Lord): WallUpdate => {
   return { ds: Number(hasArmies), ts: Number(hasTraps), rl: order };
 };
 
-/** They, each with all that he can lead, or as many as the lord has chosen. */
+/** The army of the guards, each with all the troops that he can lead, or as many as the lord has chosen. */
 function ownArmyOf(lord: Lord, line = guardsOf(lord)): Army {
   const { troops } = lord.of(guards);
   const { id, lv, n, icon } = lord.record;

@@ -28,7 +28,7 @@ interface Hall {
 
 const fragmentsOfHigh = 5;
 const appraisalsForFree = 20;
-/** So many of the fragments are wings, the others souls. */
+/** The share of the fragments that are wings; the others are souls. */
 const wingShare = 0.3;
 /** How likely each quality is found. */
 const weights = [0, 0, 120, 60, 24, 8, 2, 0.5];

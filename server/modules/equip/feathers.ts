@@ -47,7 +47,7 @@ export const feathers: GameModule<Wardrobe> = {
       return refitted(lord, [wing], [soul]);
     },
 
-    /** Their souls go back to the depot. */
+    /** Dissolves wings. Their souls go back to the depot. */
     FEATHER_RESLOVED_REQ(lord, { uid }) {
       const wardrobe = lord.of(feathers);
       const gone = [...new Set(uid.split(';').filter(Boolean))].map((each) => wardrobe.wings.get(each));
@@ -142,7 +142,7 @@ export function gainFeather(lord: Lord, id: number): WingRecord | SoulRecord | u
   return wing;
 }
 
-/** These records, for a reply. */
+/** The records of wings and souls, for a reply. */
 export const told = (lord: Lord, wings: readonly Wing[], souls: readonly Soul[] = []): FeatherUpdate => ({
   fs: wings.map((wing) => wingRecord(lord.tables, lord.of(feathers), wing)),
   ss: souls.map((soul) => soulRecord(lord.tables, soul)),

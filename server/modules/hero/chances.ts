@@ -1,4 +1,4 @@
-/** So many points are worth half of all. */
+/** Points of an attribute that bring a chance of one half. */
 const half = 500;
 
 /** The chance that points of an attribute bring: each counts for less the more there are of them. */

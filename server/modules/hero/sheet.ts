@@ -34,7 +34,7 @@ export interface Sheet {
 
 const effectOfKind = [0, EffectTypeIds.Infantry, EffectTypeIds.Sowar, EffectTypeIds.Archer, EffectTypeIds.Adviser];
 
-/** These are shares themselves: a buff is added to them, where it multiplies the others. */
+/** Attributes that are shares themselves: a buff is added to them, where it multiplies the others. */
 const shares: readonly number[] = [
   AttrIds.IGNORATK,
   AttrIds.IGNORTACT,

@@ -28,7 +28,7 @@ const ofTwoWeeks: readonly (readonly [hero: number, progress: Progress])[] = [
 /** A rich lord has still to win these. */
 const strangers = [heroId('luBu'), heroId('diaochan'), heroId('huaTuo'), heroId('mengHuo')];
 
-/** They come with the first task. */
+/** Heroes who come with the first task. */
 const firstTwo = [heroId('zhaoYun'), heroId('caiYan')];
 
 function progressOf({ situation, tables, record }: Lord): readonly (readonly [number, Progress])[] {

@@ -50,7 +50,7 @@ export const research: GameModule<Research> = {
     learn(lord, running.row);
   },
 
-  /** Its last minutes may be free now. */
+  /** The last minutes of a study may be free now. */
   newVipLevel(lord) {
     if (lord.of(research).running) lord.push('SCIENCE_UPDATE_PUSH', told(lord));
   },

@@ -35,7 +35,7 @@ export interface Member {
 const now = () => clock.date() / 1000;
 const thisWeek = () => weekOf(now());
 
-/** It begins anew on Monday. */
+/** What was counted since Monday. */
 const ofThisWeek = ({ week, thatWeek }: Weekly): number => (week === thisWeek() ? thatWeek : 0);
 
 export const donatedThisWeek = ({ donated }: Member): number => ofThisWeek(donated);
@@ -76,7 +76,7 @@ export const LogLine = {
   sharedOut: 22,
 } as const;
 
-/** Of all lines, and of those that tell of other things than who came and left. */
+/** How many lines the log keeps, and how many of them that tell of other things than who came and left. */
 const [longestLog, mostOthers] = [100, 80];
 const isOnMembers = ({ ty }: LogRecord) => ty === LogLine.joined || ty === LogLine.left;
 
@@ -130,7 +130,7 @@ export class League {
     return this.members.size >= this.room;
   }
 
-  /** How many made-up members it has too many, if players belong to it, once so many more have come. */
+  /** How many made-up members are too many once `more` members have come, if players belong to the alliance. */
   crowdingAfter(more: number): number {
     return Math.max(0, this.members.size + more + forFriends - this.room);
   }
@@ -194,7 +194,7 @@ export class League {
     return [...this.members.values()].filter(({ person }) => !person().lord);
   }
 
-  /** Those of them who were there within a day: the others do nothing for anybody. */
+  /** Made-up members who were there within a day: the others do nothing for anybody. */
   around(): Member[] {
     return this.madeUp().filter(isAround);
   }

@@ -13,9 +13,9 @@ import { leagueOf } from './membership.ts';
 import { isAround } from './presence.ts';
 import { halls } from './rallies/War.ts';
 
-/** Within so many tiles his allies can fight beside a lord. */
+/** Tiles round a lord's city within which his allies can fight beside him. */
 const reach = 20;
-/** Where fewer live than `few`, so many members settle down; more of them only come for his rallies, until there are `most`. */
+/** Where fewer allies than `few` live, `settlers` members settle down. More only come for his rallies, until there are `most`. */
 const [few, settlers, most] = [3, 4, 8];
 /** Who has lost less than half of his soldiers comes first, then who has at least a tenth of them. */
 const shares = [1 / 2, 1 / 10];
@@ -37,7 +37,7 @@ function isThere(lord: Lord, city: Place): boolean {
   return !member || isAround(member);
 }
 
-/** Those of them who look in these days. Where there are hardly any, members settle down; where the lord has moved among too many, some leave. */
+/** Cities of allies near the lord. Where there are hardly any, members settle down; where he has moved among too many, some leave. */
 export function bringAllies(lord: Lord): Place[] {
   const isMember = (city: Place) => !!leagueOf(lord)?.members.has(idOf(city));
   while (citiesNear(lord).length > most) if (!makeRoom(lord, isMember)) break;

@@ -39,14 +39,14 @@ interface Fought {
 
 /** How many of the members whom the server has made up defend. */
 const defenders = 12;
-/** Their heroes' level, as a share of their own. */
+/** Level of made-up members' heroes, as a share of their own level. */
 const lag = 0.72;
 /** Seconds between two fights that others begin; after a provocation it takes less. */
 const [pause, provoked] = [150, 6];
 const longest = 40;
 
 const keptPit = perLeague(() => ({
-  /** Of members whom the server has made up. */
+  /** Armies of members whom the server has made up. */
   armies: new Map<number, Army>(),
   fights: [] as Fought[],
   lastId: 0,

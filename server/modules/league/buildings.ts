@@ -18,7 +18,7 @@ export const tableOf: Readonly<Partial<Record<number, Table>>> = {
 export const isSame = ({ dot }: Place, type: number, tid?: number) =>
   dot.t === type && (dot.tid === tid || type === ViewDotType.leagueMine);
 
-/** Those of the lord's alliance, or of another one, in his world: of each kind and row the nearest, as an alliance has no second one. */
+/** An alliance's buildings in the lord's world: of each kind and row the nearest, as an alliance has no second one. */
 export function buildingsOf(lord: Lord, league = leagueOf(lord)): Place[] {
   if (!league) return [];
   const { land, seat } = worldOf(lord);

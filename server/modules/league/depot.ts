@@ -109,7 +109,7 @@ export const depot: GameModule<{ today: number; hasStored: boolean }> = {
   }),
 };
 
-/** That of his alliance: also one far from his city, which he has found on the map. */
+/** The depot of the lord's alliance, also one far from his city that he has found on the map. */
 function depotOf(lord: Lord): Place | undefined {
   const { alliance, land } = worldOf(lord);
   const isOpen = ({ dot: { t, cpl, lid } }: Place) =>

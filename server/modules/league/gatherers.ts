@@ -13,7 +13,7 @@ import { wasThere } from './presence.ts';
 
 /** How far from the lord's city members gather, in tiles. */
 const reach = 14;
-/** Members at the nearest sites, a third of all at most; each stays for so many seconds. */
+/** Members at each of the nearest sites, a third of all at most, and the seconds for which one stays. */
 const [crews, shift] = [[3, 2, 1], 3600];
 
 /** When each member has last left a site: the others come before him. */

@@ -24,7 +24,7 @@ const Kind = { building: 1, study: 2 } as const;
 
 interface Call extends HelpCallRecord {
   hn: number[];
-  /** Of a player. */
+  /** The work of the player who calls; made-up members have none. */
   readonly work?: {
     readonly helped: () => void;
     /** It has ended by itself. */

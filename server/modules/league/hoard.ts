@@ -24,7 +24,7 @@ export interface Treasure {
 
 /** Seconds after which a treasure without a helper is lost. */
 const life = 7200;
-/** A made-up helper comes after so long, and opens the treasure with his own coins after so long again. */
+/** Seconds until a made-up helper comes, and until he opens the treasure with his own coins. */
 const [helperAfter, openedAfter] = [20, 25];
 
 /** All that players and made-up lords have dug up. */
@@ -41,7 +41,7 @@ export function digUp({ realm, now }: Lord, found: Pick<Treasure, 'tsid' | 'tid'
   hoardOf(realm).treasures.push({ ...found, lostAt: now + life, opensAt: 0, taken: new Set() });
 }
 
-/** Those in which he has a part, and those of the members of his alliance. */
+/** Treasures in which the lord has a part, and those of the members of his alliance. */
 export function treasuresOf(lord: Lord): Treasure[] {
   const { league } = checkMember(lord);
   const hoard = hoardOf(lord.realm);

@@ -107,7 +107,7 @@ export function whyNoTrial(lord: Lord, league: League): number | undefined {
   return hasFort && isLarge ? undefined : Reason.notReached;
 }
 
-/** It begins for all members of the lord's alliance. */
+/** The trial begins for all members of the lord's alliance. */
 export function callTrial({ now, realm }: Lord, league: League, caller: string): void {
   for (const player of league.lords()) beginAnew(player);
   const end = now + length;
@@ -131,7 +131,7 @@ const prizeFor = ({ tables }: Lord, key: Setting<'invade_init'>, place: number) 
   rewardOfPlace(tables.text('invade_init', key, 'value'), place);
 
 const ranks = [RankIds.InvadePersonl, RankIds.InvadeLeague] as const;
-/** It tells of the alliance's place. */
+/** The letter that tells of the alliance's place. */
 const letter = 95;
 /** Alliances whose trials run at the same time compete in one ranking. */
 export const trials = new Contest({
@@ -173,7 +173,7 @@ allianceScores[RankIds.InvadeLeague] = (lord, league) => {
   const [trial, term] = [trialOf(league), trials.termOf(lord.realm)];
   const { size } = league.members;
   if (league.madeUp().length < size) return isRanked(lord, trial) ? pointsOf(lord, trial) : 0;
-  // Those without players hold theirs when the first others do.
+  // Alliances without players hold their trial when the first others do.
   return pointsOf(lord, { calledAt: term.start, end: term.start + length, madeUp: size, byPlayers: 0 });
 };
 
@@ -238,7 +238,7 @@ function takePart(lord: Lord): void {
   tell(lord);
 }
 
-/** They come one after the other until the trial ends or he leaves, whatever becomes of each, once the trial is open to him. */
+/** Waves of invaders come until the trial ends or the lord leaves, whatever becomes of each, once the trial is open to him. */
 function march(lord: Lord, league: League, score: Score): void {
   const { agenda } = worldOf(lord);
   const { calledAt, end } = trialOf(league);

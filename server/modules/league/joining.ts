@@ -144,7 +144,7 @@ export function takeIn(league: League, person: Person, now: number): void {
   writeIfAway(person.lord, Letter.takenIn, league.alliance.name);
 }
 
-/** They don't. */
+/** The leaders don't want him. */
 export function turnDown(lord: Lord, league: League): void {
   lord.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Reject });
   write(lord, Letter.refused, league.alliance.name);

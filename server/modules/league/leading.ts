@@ -16,7 +16,7 @@ import { receiveDonations } from './studies.ts';
 import { inStore, shareOut } from './welfare.ts';
 
 const day = 86_400;
-/** So many who have donated most in a week get something: the first ones a Recruit Token, the others a Treatise of War. */
+/** How many who have donated most in a week are rewarded, and how many with a Recruit Token; the others get a Treatise of War. */
 const [mostRewarded, tokensAWeek] = [10, 5];
 /** Seconds between two trials, and that a player has been there before one is called. */
 const [betweenTrials, arrival] = [7 * day, 300];

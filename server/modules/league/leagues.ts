@@ -59,7 +59,7 @@ const jobAt = (place: number): LeagueJobId =>
         ? LeagueJobId.level2
         : LeagueJobId.level1;
 
-/** He has been a member for nine weeks, and has donated all the time. */
+/** A made-up member has been there for nine weeks, and has donated all the time. */
 function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: number, goneSince?: number): Member {
   const joinedAt = now - 9 * 7 * 86_400;
   const { contribution } = giftAt(tables, person.level);
@@ -121,7 +121,7 @@ export const leaguesOf = perRealm((realm) => {
   return new Map(leagues.map((league) => [league.id, league]));
 });
 
-/** His place in an alliance, if he belongs to one: neighbours on the map only bear its name. */
+/** A person's place in an alliance, if he belongs to one: neighbours on the map only bear its name. */
 export const memberOf = (realm: Realm, { id, alliance }: Person): Member | undefined =>
   alliance && leaguesOf(realm).get(alliance.id)?.members.get(id);
 

@@ -232,7 +232,7 @@ function ask(lord: Lord, league: League, ids: readonly number[]): void {
   }
 }
 
-/** He is back in time. A countdown of 0 would leave the one that members see. */
+/** The leader is back in time. A countdown of 0 would leave the one that members see. */
 function keepLeader(league: League): void {
   league.replacedAt = 0;
   league.announce({ it: 1 });

@@ -72,7 +72,7 @@ export const membership: GameModule<Membership> = {
 export const leagueOf = (lord: Lord): League | undefined => lord.of(membership).league;
 export const ownMember = (lord: Lord): Member | undefined => leagueOf(lord)?.members.get(lord.record.id);
 
-/** His alliance and his place in it. */
+/** The lord's alliance and his place in it. Refuses who belongs to none. */
 export function checkMember(lord: Lord): { league: League; member: Member } {
   const [league, member] = [leagueOf(lord), ownMember(lord)];
   return league && member ? { league, member } : refuse(Reason.noAlliance);
@@ -179,7 +179,7 @@ function makeRoom(league: League): void {
   for (const member of first.slice(0, league.crowdingAfter(1))) goAway(league, member);
 }
 
-/** He leaves by himself. */
+/** The member leaves by himself. */
 export function goAway(league: League, member: Member): void {
   leave(league, member);
   league.write(LogLine.left, member.person().name);
@@ -224,7 +224,7 @@ export function heirOf(realm: Realm, league: League, leader: Member): Member | u
   return player || heirs[0];
 }
 
-/** He goes, or is made to, with all that is his (`leavesAlliance`). A leader leaves his place to the highest member. */
+/** The member goes, or is made to, with all that is his (`leavesAlliance`). A leader leaves his place to the highest member. */
 export function leave(league: League, member: Member): void {
   const { lord } = member.person();
   if (lord) {
@@ -248,7 +248,7 @@ export function leave(league: League, member: Member): void {
   renew(lord);
 }
 
-/** He leads it now, though nobody has handed it over to him. */
+/** The heir leads the alliance now, though nobody has handed it over to him. */
 export function succeed(league: League, heir: Member): void {
   appoint(league, heir, LeagueJobId.level4);
   writeRole(heir.person().lord, league.alliance.name, heir.job);

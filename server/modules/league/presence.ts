@@ -4,9 +4,9 @@ import type { Member } from './League.ts';
 
 /** When made-up members are there, in seconds. */
 
-/** Each looks in for so long, after a pause of his own. */
+/** Seconds that a made-up member stays when he looks in, and the shortest and the longest time from one visit to the next. */
 const [visit, shortest, longest] = [3 * 3600, 5 * 3600, 80 * 3600];
-/** Who has just done something is still there for so long. */
+/** Seconds that he stays after he has done something. */
 const lingers = 300;
 const day = 86_400;
 
@@ -15,7 +15,7 @@ const now = () => clock.date() / 1000;
 /** When each has last done something that others see. */
 const deeds = new WeakMap<Person, number>();
 
-/** He says or does something, or did so then. */
+/** The person says or does something, or did so `at` that time. */
 export function wasThere(person: Person | undefined, at = now()): void {
   if (person) deeds.set(person, Math.max(at, deeds.get(person) ?? 0));
 }

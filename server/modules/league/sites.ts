@@ -36,7 +36,7 @@ import { passTowers } from './towers.ts';
 
 /** Who works at the buildings of alliances, guards them, or strikes at them. */
 
-/** One army alone needs so many seconds to raise any building, or to tear it down. */
+/** Seconds in which one army alone raises any building, or tears it down. */
 const work = 300;
 /** Seconds that a siege lasts. */
 const siege = 60;
@@ -228,7 +228,7 @@ function fall(lord: Lord, place: Place): void {
   pullDown(lord, place);
 }
 
-/** It leaves the map, with the land that it held. All go home. */
+/** The building leaves the map, with the land that it held. All go home. */
 export function pullDown(lord: Lord, place: Place): void {
   for (const crew of [...siteOf(lord, place).crews]) crew.leave();
   worldOf(lord).agenda.cancel(siteOf(lord, place).end);
@@ -333,7 +333,7 @@ export function summon(lord: Lord, place: Place, seconds = way): void {
   approach(lord, place, { crew, march, seconds, goHome: () => void march.walk(TaskState.back, seconds, () => {}) });
 }
 
-/** One who has been there for a while, and gathers for so many `seconds` more. */
+/** A member has been at the mine for a while, and gathers there for `seconds` more. */
 export function settleIn(lord: Lord, place: Place, gathered: () => number, seconds: number): void {
   const member = memberFor(lord, place);
   if (!member) return;

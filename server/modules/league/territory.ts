@@ -29,7 +29,7 @@ import { victimsOf } from './towers.ts';
 
 /** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
 const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
-/** So many members help to build, and so many gather at a mine; each of these fills his carts in so many seconds. */
+/** How many members help to build, how many gather at a mine, and the seconds in which one of these fills his carts. */
 const [helpers, gatherers, shift] = [3, 3, 3600];
 /** Seconds between two foes who strike at a fort that the lord looks at. */
 const peace = 300;

@@ -18,7 +18,7 @@ import { welfareMark } from './welfare.ts';
 interface Digger {
   offer: { readonly tsid: number; readonly tid: number }[];
   digs: number;
-  /** Those of today that his alliance's activity has brought. */
+  /** Digs of today that his alliance's activity has brought. */
   moreDigs: number;
   helps: number;
   freeAt: number;

@@ -30,7 +30,7 @@ export const guardedCity = 29;
 /** The reader's own city, where he has only been put to the test. */
 export const trialOfCity = 28;
 
-/** Its content takes the other side as {0}, and what was fought over as {1}. */
+/** The template of a report, whose content takes the other side as {0}, and what was fought over as {1}. */
 export const templateOf = (
   kind: RpTargetType | typeof guardedCity | typeof trialOfCity,
   ending: keyof typeof Ending,

@@ -26,7 +26,7 @@ interface Mailbox {
   fought: Map<string, number>;
 }
 
-/** It still holds something. */
+/** The letter still holds something. */
 export const isUnclaimed = ({ att, io }: Omit<MailRecord, 'id'>): boolean => !io && !!att?.length;
 
 const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
@@ -66,7 +66,7 @@ export const mailbox: GameModule<Mailbox> = {
 /** For the client, whose `ep` counts from now. */
 export const told = <Record>(kept: Kept<Record>): Record => ({ ...kept, ep: Math.max(0, lifeLeft(kept)) });
 
-/** The same for a mail: an invitation can be answered for so long from the day on which it came. */
+/** The same for a mail: `cd` of an invitation, for which it can be answered, counts from the day on which it came. */
 export function toldMail(mail: Kept<MailRecord>): MailRecord {
   const { liRes, st } = mail;
   const cd = Math.max(0, st + (liRes?.cd ?? 0) - clock.date());
@@ -138,7 +138,7 @@ interface Replay {
   held: BattleReport | undefined;
 }
 
-/** They belong to the realm: a report that was shared is replayed by other lords. */
+/** Replays belong to the realm: a report that was shared is replayed by other lords. */
 const replaysOf = once((_realm: Realm) => ({ last: 0, kept: new Map<number, Replay>() }));
 
 /**

@@ -21,7 +21,7 @@ interface Task {
   readonly entry: ChangedTask;
 }
 
-/** Who has ruled for a while has claimed all that was fair so many levels ago. */
+/** A lord of long standing has claimed all tasks that were fair for him this many levels ago. */
 const levelsAgo = 10;
 
 const lines = ({ tables }: Lord) => [...tables.rows('mission_base'), ...tables.rows('mission_achievement')];

@@ -27,7 +27,7 @@ const levelOf = (lord: Lord, chapter: unknown) =>
 /** An event can make them richer. */
 const spoils = (lord: Lord, drop: number) => lord.open(drop, effectsOf(lord, armorDrillAct)[1]);
 
-/** So many fights a day against famous heroes. A defeat costs its try, too. */
+/** Fights against famous heroes, with a limited number of tries a day. A defeat costs its try, too. */
 export const drill: GameModule<Drill> = {
   state: (lord) => ({ passed: new Set(wonBefore(lord)), tries: daily(lord), bought: 0 }),
 

@@ -299,7 +299,7 @@ const playersIn = ({ realm }: Lord, uid: number): Lord[] =>
 
 const teamOfPlayers = (lord: Lord, uid: number): TeamRecord | undefined => playersIn(lord, uid)[0]?.of(teamWar).team;
 
-/** Those beside whom another player has a place. */
+/** The members who stay if another player joins the team. */
 const othersIn = ({ realm }: Lord, { vos }: TeamRecord): MemberRecord[] =>
   vos.length < fullTeam ? vos : makeRoom(vos, ({ aid }) => realm.lords.has(aid));
 const hasRoom = (lord: Lord, team: TeamRecord): boolean => othersIn(lord, team).length < fullTeam;

@@ -120,7 +120,7 @@ export class March {
     return false;
   }
 
-  /** It begins or ends at his city. */
+  /** The march begins or ends at the lord's city. */
   get #concernsHim(): boolean {
     const { home } = worldOf(this.lord);
     return [this.from, this.to].some(({ x, y }) => x === home.x && y === home.y);

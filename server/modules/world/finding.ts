@@ -128,7 +128,7 @@ function nameAt(lord: Lord, tile: Point): string {
 
 export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
 
-/** Those that gather there, or stand guard in the city of an ally; not one that tears at a fort. */
+/** The lord's armies that gather at a place, or guard an ally's city there; not one that tears at a fort. */
 const ownArmiesAt = (lord: Lord, place: Place) =>
   [...worldOf(lord).armies.values()]
     .filter(({ target, state, order }) => {

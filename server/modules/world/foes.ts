@@ -43,7 +43,7 @@ function foeNear(lord: Lord, target: End): Place | undefined {
   return nearest(lord.record.lv, friends) ?? nearest(lord.record.lv) ?? nearest(Number.POSITIVE_INFINITY);
 }
 
-/** He sets out, to be home after so many seconds. `choose` says with which part of his army; without any he stays. */
+/** The nearest foe sets out, to be home after `seconds`. `choose` says with which part of his army; without any he stays. */
 export function sendFoe(lord: Lord, target: End, seconds: number, choose?: Choice): Foe | undefined {
   const city = foeNear(lord, target);
   const party = city && marchOut(lord, city, seconds, choose);
@@ -57,7 +57,7 @@ export function sendFoe(lord: Lord, target: End, seconds: number, choose?: Choic
 
 // ---- with which part ----
 
-/** He comes with so much of the largest part that is sure to be beaten. */
+/** A foe comes with this share of the largest part of his army that is sure to be beaten. */
 const ease = 0.7;
 
 /** The part of a foe's army that comes, so that he is beaten off; nothing if he would be too strong even with the `least` one. */
@@ -83,9 +83,9 @@ export function weakerThan({ lord, army }: Pick<FieldArmy, 'lord' | 'army'>, foe
   return weakened(foe, (part) => [1, 2, 3].every(() => isCheap(part)), 0.01);
 }
 
-/** So many foes come to an ally in a rally. */
+/** How many foes come to an ally in a rally. */
 export const besieging = 3;
-/** So many of the lord's heroes beat all of them. */
+/** How many of the lord's heroes beat all of these foes. */
 const relief = 5;
 
 /** The same for each of them: they are measured by the strongest heroes who are at home now. Without any nobody comes. */

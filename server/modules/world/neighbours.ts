@@ -14,7 +14,7 @@ import { worldOf } from './surroundings.ts';
 
 /** The made-up lords: their armies, and their comings and goings. */
 
-/** So many of them are on their way within so many tiles of where the lord looks. */
+/** How many of them are on their way near where the lord looks, and within how many tiles of it. */
 const [busy, sight] = [9, 12];
 
 /** Seconds in which who has lost all of his troops and goods has them again. */

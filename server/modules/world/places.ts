@@ -162,7 +162,7 @@ export function driveAway(lord: Lord, place: Place): void {
   addPlace(lord, { ...place, origin: { x, y }, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
 }
 
-/** Those who stay for a time only: until the lord looks for somebody, none of them comes or goes. */
+/** Places that stay for a time only begin to come and go once the lord looks at the map. */
 export function awaitLeaving(lord: Lord): void {
   for (const place of worldOf(lord).land.places) if (place.leavesAt) scheduleLeave(lord, place);
 }

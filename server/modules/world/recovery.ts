@@ -10,7 +10,7 @@ import { worldOf } from './surroundings.ts';
 /** Of each resource, what can be taken from a made-up lord of a level. */
 const unprotectedGoods = (level: number): number => 8 * level ** 2;
 
-/** What is there by now of what was `whole`, and lacked so much when the city was last attacked. */
+/** How much of `whole` is there by now, if `lacked` was missing after the last attack on the city. */
 function restored(lord: Lord, { losses }: Place, whole: number, lacked = 0): number {
   const passed = losses ? worldOf(lord).agenda.now - losses.at : 0;
   return Math.floor(whole - Math.max(0, lacked - (whole * passed) / rebuilding));

@@ -227,7 +227,7 @@ function lifeOf({ tables }: Lord, holds: number): number {
   return 1000 * (life - Math.max(0, shown - holds));
 }
 
-/** Its leaders share the troops that a boss keeps back. */
+/** The leaders of a boss's army share the troops that he keeps back. */
 function withReserve(fight: FightRecord, reserve = 0): FightRecord {
   const { defeF = [] } = fight;
   const shareOf = (at: number) => Math.floor((reserve + at) / defeF.length);

@@ -14,7 +14,7 @@ import { terrainOf } from './land/terrain.ts';
 import { addPlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
-/** So many levels are proposed. */
+/** How many levels of rebels the search proposes. */
 const span = 5;
 
 /**
@@ -29,7 +29,7 @@ export function levelsOf(lord: Lord): Record<string, Reward> {
   return isPassed ? { ...levels, [SearchKind.rebel]: { k: highest - span + 1, v: highest } } : levels;
 }
 
-/** So many come at once, from within so many rows and columns. */
+/** How many places a search finds at once, and within how many rows and columns. */
 const [batch, reach] = [5, 30];
 
 const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, TableWith<'level'>>> | undefined>> = {
@@ -75,7 +75,7 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
       const highest = Math.min(max, worldOf(lord).beaten + 1);
       if (type === SearchKind.rebel) all.unshift(...missingCamp(lord, { x, y }, min, highest, all));
       const hasBeatable = all.slice(0, batch).some(({ t, tid = 0 }) => t === ViewDotType.rebel && tid <= highest);
-      // Those whom he may beat are found wherever he lives, beside any others: a quest may ask for weak ones.
+      // Rebels whom he may beat are found wherever he lives, beside any others: a quest may ask for weak ones.
       if (type === SearchKind.rebel && !hasBeatable && min <= highest)
         all.unshift(rebelsNear(lord, { x, y }, highest, 0).dot);
       const from = r === 1 || state.shown >= all.length ? 0 : state.shown;

@@ -81,7 +81,7 @@ export const visitors: GameModule<UnderWay> = {
 
 const told = <Record>(all: Iterable<() => Record>): Record[] => [...all].map((one) => one());
 
-/** Their part of the city's load. */
+/** The visitors' part of the city's load. */
 export function visitorsOf(lord: Lord): CityLoad {
   const { wars, strikes, convoys, goods, invasion } = lord.of(visitors);
   return {

@@ -64,7 +64,7 @@ export class Visit {
     return Math.ceil((this.troops * this.lifeLeft) / life);
   }
 
-  /** A lord has done so much to him. */
+  /** A lord has dealt `damage` to the boss. */
   wound(lord: Lord, damage: number): void {
     const deeds = this.deeds.get(lord.record.id) ?? { at: 0, d: 0 };
     this.deeds.set(lord.record.id, { at: deeds.at + 1, d: deeds.d + damage });
@@ -72,7 +72,7 @@ export class Visit {
     else this.falls -= (damage * life) / this.troops;
   }
 
-  /** He falls now. */
+  /** The boss falls now. */
   fell(slayer?: Lord): void {
     this.falls = clock.date();
     this.slayer = slayer;
@@ -163,7 +163,7 @@ const postPrizes = (lord: Lord | undefined, comes: number): void =>
 /** Milliseconds until the next one; 0 while he is there. */
 export const untilNext = (visit: Visit): number => (visit.isAlive ? 0 : visit.comes + cycle - clock.date());
 
-/** He falls, and the next one comes in so many milliseconds. */
+/** The boss falls, and the next one comes `after` milliseconds later. */
 export function summon(lord: Lord, after = 0): void {
   const visit = visitOf(lord);
   if (visit.isAlive) visit.fell();

@@ -177,7 +177,7 @@ function aliveOne(lord: Lord): Visit {
   return visit.isAlive ? visit : refuse(Reason.tooLate);
 }
 
-/** He stands alone, in the middle of the front row, with the troops that he has left. */
+/** The boss stands alone, in the middle of the front row, with the troops that he has left. */
 function bossArmy(lord: Lord, visit: Visit): Army {
   const army = monsterArmy(lord.tables, visit.army);
   const front = lord.tables.number('npc_groups', visit.army, 'front');
@@ -191,7 +191,7 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
   const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss });
   lord.of(boss).hids = hids;
   visit.wound(lord, battle.defender.lost);
-  // He falls sooner than was planned, if not now.
+  // The boss falls sooner than was planned, if not now.
   for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, !visit.isAlive));
   lord.did('boss');
   const rep = { ...resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe)), isuc: 1 };
@@ -237,7 +237,7 @@ function planNews(lord: Lord, now = false): void {
   }
 }
 
-/** That he has come, or who has felled him. */
+/** Tells all that the boss has come, or who has felled him. */
 function tellAll(lord: Lord, visit: Visit): void {
   const { realm } = lord;
   const news = visit.isAlive ? News.bossComes : News.lastBlow;

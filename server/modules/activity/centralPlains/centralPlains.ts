@@ -169,7 +169,7 @@ export const centralPlains: GameModule<Plains> = {
   }),
 };
 
-/** Of those who have fought on the lord's own field. */
+/** The ranking of those who have fought on the lord's own field. */
 const ranking = (lord: Lord, type: RankIds, deed: 'k' | 'm') => {
   const scoreOf = (id: number) => lord.of(centralPlains).tally.get(id)?.[deed] ?? 0;
   return rankingOf(

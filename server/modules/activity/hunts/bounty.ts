@@ -35,7 +35,7 @@ interface Bag {
 const newBag = (): Bag => ({ kills: { 1: 0, 2: 0, 3: 0 }, points: 0 });
 
 interface Bounties {
-  /** Those whom the lord has caught in this hunt. */
+  /** How many men the lord has caught in this hunt. */
   caught: number;
   thisWeek: Bag;
   readonly ever: Bag;
@@ -160,7 +160,7 @@ function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
   const { agenda } = worldOf(lord);
   const ofType = lord.tables.rows('wanted_npc').filter((row) => row.type === type);
-  // Those whom the lord can beat come first.
+  // Men whom the lord can beat come first.
   const suited = ofType.filter(({ level }) => level <= lord.record.lv);
   for (const offset of hideouts[type].slice(atLarge(lord, type))) {
     const rows = suited.length > 0 ? suited : ofType.slice(0, 1);

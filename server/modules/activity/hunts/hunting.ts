@@ -92,7 +92,7 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
     },
   });
 
-/** Each lord may help to beat only so many. */
+/** Refuses a lord who has helped to beat as many of the event's chiefs as he may. */
 export function checkBosses(lord: Lord, event: 'dongzhuo' | 'tribes', { bosses }: Pick<Hunter, 'bosses'>): void {
   if (bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noneLeftInEvent);
 }
@@ -119,7 +119,7 @@ export const chiefErrand = (
     },
   });
 
-/** Letters with the reward of a place have the event's id and so much more. */
+/** What the id of a letter with the reward for a place adds to the event's id. */
 export const LetterFor = { lords: 10_000, alliances: 20_000 } as const;
 
 /** The event is over: the reward for the place comes by letter, if there is one. */

@@ -103,7 +103,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
       state.hasPrize = true;
       return answer(lord, nanman, { ob });
     },
-    /** It has come by letter when the event ended. */
+    /** The alliance's reward has come by letter when the event ended. */
     TRIBES_LEAGUE_RANK_REQ: () => refuse(Reason.alreadyClaimed),
   }),
 });

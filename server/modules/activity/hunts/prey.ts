@@ -29,7 +29,7 @@ export function clearPrey(lord: Lord, kinds: readonly ViewDotType[]): void {
 }
 
 const { dz_rebel, dongzhou, zj_rebel, zhangjiao, nm_rebel, nanman, threeCamp, threeBoss } = ViewDotType;
-/** Those whom "Search" lists for events, and their leaders: a kind that is missing here stays behind when the city moves. */
+/** Foes whom "Search" lists for events, and their leaders: a kind that is missing here stays behind when the city moves. */
 const followers: ReadonlySet<ViewDotType> = new Set([
   ...[dz_rebel, dongzhou, zj_rebel, zhangjiao],
   ...[nm_rebel, nanman, threeCamp, threeBoss],

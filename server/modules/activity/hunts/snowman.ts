@@ -52,7 +52,7 @@ export const snowman: EventModule<Snow> = eventModule({
 });
 rankIn(snowman, RankIds.SnowmanRank, (lord) => lord.of(snowman).points);
 
-/** It is answered also while the event does not run. */
+/** The load is answered also while the event does not run. */
 export const snowmanLoad: GameModule = {
   requests: handlers({ SNOWMAN_LOAD_REQ: (lord) => (isRunning(lord, snowman) ? recordOf(lord) : {}) }),
 };

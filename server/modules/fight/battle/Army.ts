@@ -24,7 +24,7 @@ export interface Army {
   /** Of monsters: their row of `npc_groups`. */
   readonly group?: number;
   readonly name: string;
-  /** Of the lords' icon table, or a picture. */
+  /** An id of the lords' icon table, or a picture. */
   readonly head: string | number;
   readonly units: readonly Combatant[];
 }

@@ -25,7 +25,7 @@ export interface Charm {
   readonly counts?: (field: Field, bearer: Fighter) => void;
   /** Somebody has fallen and stays down. */
   readonly falls?: (field: Field, bearer: Fighter, fallen: Fighter, by: Fighter) => void;
-  /** `recurs` every so many seconds. */
+  /** Seconds between two calls of `recurs`. */
   readonly every?: number;
   readonly recurs?: (field: Field, bearer: Fighter) => void;
   /** It brings him back once, with this share of his troops. */

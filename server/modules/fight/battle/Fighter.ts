@@ -35,7 +35,7 @@ export class Fighter implements Walker {
   readonly atkRange: number;
   readonly speed: number;
   readonly nature: number;
-  /** Of its troops: `HeroKind`. */
+  /** The `HeroKind` of its troops. */
   readonly kind: number;
   readonly skills: readonly Skill[];
   readonly charms: readonly Charm[];

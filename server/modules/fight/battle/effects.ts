@@ -7,7 +7,7 @@ import type { Fighter, WindUp } from './Fighter.ts';
 import { Does, isBlow, type Part } from './skills.ts';
 import { type Details, endStates, giveTroops, takeTroops } from './troops.ts';
 
-/** Healing, shields and fire meet no defence: so much of the attack counts, as it does for a blow among equals. */
+/** Share of the attack that counts for healing, shields and fire, which meet no defence: as for a blow among equals. */
 const unopposed = 0.55;
 
 const shown = ({ id, per }: Part) => ({ e: id, per, es: 1 });

@@ -49,7 +49,7 @@ export interface Skill {
 
 const numbers = (text: string, separator: string) => text.split(separator).filter(Boolean).map(Number);
 
-/** Those of a level: `0.04,2;0.05,3`. Levels beyond the last are like it. */
+/** A skill's values at a level, of a cell like `0.04,2;0.05,3`. Levels beyond the last are like it. */
 export function valuesAt(descvalue: string, level: number): number[] {
   const levels = descvalue.split(';');
   return numbers(levels[Math.min(Math.max(1, level), levels.length) - 1], ',');

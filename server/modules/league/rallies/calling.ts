@@ -122,7 +122,7 @@ export const wars = {
   attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
 };
 
-/** They take turns, or the same cities would always stand empty. */
+/** Lords who are at home, those first who came back first: else the same cities would always stand empty. */
 const rested = (places: readonly Place[]): Place[] =>
   sortedBy(
     places.filter(({ away }) => !away),

@@ -36,7 +36,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const usual = bonus(lord, Effects.marchSpeed);
   const seconds = wayAt(usual + bonus(lord, Effects.rallySpeed));
   errand.check?.(lord, war.target, order);
-  // They eat as much as without haste.
+  // The soldiers eat as much as without haste.
   const food = marchFood(worldSetting(lord), wayAt(usual), soldiersOf(army), bonus(lord, Effects.marchGrain));
   const fee = feeOf(lord, errand, true, food);
   lord.pay([...fee, ...troopsIn(lord, army)]);

@@ -17,7 +17,7 @@ import { garrisonAt, halls, type War } from './War.ts';
 
 /** The wars of the lord's alliance: his own ones, those against him, and some of others that come and go by themselves. */
 export const rallies: GameModule = {
-  /** They go on without him, and his next alliance has its own. */
+  /** The alliance's rallies go on without him, and his next alliance has its own. */
   leavesAlliance: (lord) => lord.of(halls).wars.clear(),
 
   requests: handlers({

@@ -225,7 +225,7 @@ export class AllianceWar {
     this.release(lord, this.entriesOf(lord).find((each) => each.mark === mark) ?? refuse(Reason.nothingThere));
   }
 
-  /** He leaves his alliance. Once the battles have begun, his armies fight them out. */
+  /** The lord leaves his alliance. Once the battles have begun, his armies fight them out. */
   withdrawAll(lord: Lord): void {
     const entries = this.phase < BattleIn ? this.entriesOf(lord) : [];
     for (const entry of entries) this.release(lord, entry);

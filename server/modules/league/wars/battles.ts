@@ -5,7 +5,7 @@ import { leagueOf } from '../membership.ts';
 import type { Bout } from './contest.ts';
 import type { Round } from './Round.ts';
 
-/** Those of the battles that stand in one of the lord's lists. */
+/** The battles that stand in one of the lord's lists. */
 export function listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
   if (list === LeagueHWar.Server) return bouts;
   const [id, league] = [lord.record.id, leagueOf(lord)?.id];

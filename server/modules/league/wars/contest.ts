@@ -38,9 +38,9 @@ export interface Bout {
   readonly record: BattleRecord;
 }
 
-/** So many alliances fight it out among themselves, each with so many armies. */
+/** How many alliances fight it out among themselves, and how many armies each of them has. */
 const [finalists, armies] = [8, 3];
-/** Their heroes' level, as a share of their lord's. */
+/** Level of the armies' heroes, as a share of their lord's. */
 const lag = 0.72;
 
 /** The alliances of players, and others from all over the field. */

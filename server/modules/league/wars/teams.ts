@@ -9,12 +9,12 @@ export interface Team {
   readonly id: number;
   readonly name: string;
   readonly server: string;
-  /** Of the lords' own server. */
+  /** The alliance is of the lords' own server. */
   readonly isLocal: boolean;
   readonly flag: number;
   readonly totem: number;
   readonly power: number;
-  /** Those whom the server has made up and who sign up, the strongest first; and how many members there are. */
+  /** Made-up members who sign up, the strongest first; and how many members there are. */
   readonly volunteers: readonly Person[];
   readonly size: number;
 }
@@ -38,7 +38,7 @@ export function teamOf({ sign }: Realm, league: League): Team {
   const persons = [...league.members.values()].map(({ person }) => person());
   return {
     id: league.id,
-    // It may take a new one before the next war.
+    // The alliance may take a new name before the next war.
     get name() {
       return league.alliance.name;
     },
@@ -62,7 +62,7 @@ export const strongest = (realm: Realm, count: number): Team[] =>
     .sort((a, b) => b.power - a.power)
     .slice(0, count);
 
-/** Alliances of the other servers, so many of each. They are as strong as those of this one, and bear their emblems. */
+/** Alliances of the other servers, `count` of each. They are as strong as those of this one, and bear their emblems. */
 export function foreigners(realm: Realm, count: number): Team[] {
   const known = [...leaguesOf(realm).values()];
   const comrades = comradesOf(realm);

@@ -18,7 +18,7 @@ const lasting = 8000;
 export const upstream = 270;
 const step = 30;
 const [leftBank, rightBank, lowerEnd] = [240, 1380, 4480];
-/** So near a barrel stops the bow, and for so long, in milliseconds. */
+/** How near a barrel stops the bow, and for how many milliseconds. */
 const [bump, delay] = [66, 2000];
 const barrelSize = [42, 38] as const;
 

@@ -41,7 +41,7 @@ const [joins, rowsOut, invites] = [12_000, 6000, 8000];
 const invitation = 98;
 /** Letters with the rewards: for the place of a crew, and for that of a server. */
 const letters = { dragonboat_rank1: 32, dragonboat_rank2: 33 } as const;
-/** So far from the bow a dumpling is still taken: the captain tells of it a moment later. */
+/** How far from the bow a dumpling is still taken: the captain tells of it a moment later. */
 const reach = 260;
 
 const setting = ({ tables }: Lord, key: Setting<'dragonboat_init'>) => tables.setting('dragonboat_init', key);

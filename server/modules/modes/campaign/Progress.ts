@@ -7,7 +7,7 @@ import type { Known } from '../../mission/progress.ts';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, each) => total + each, 0);
 
-/** A lord of long standing has begun the chapters that opened so many levels ago: there his line-up still wins. */
+/** A lord of long standing has begun the chapters that opened this many levels ago: there his line-up still wins. */
 const levelsAgo: Readonly<Record<number, number>> = {
   [ChapterKind.NORMAL]: 14,
   [ChapterKind.ELITE]: 20,

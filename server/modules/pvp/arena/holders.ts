@@ -37,7 +37,7 @@ export const lastPlace = 5000;
 /** The best places belong to the citizens whom everybody knows. */
 const citizens = 44;
 export const wanderers = 800_000;
-/** Their heroes' level, as a share of their own. */
+/** Level of made-up lords' heroes, as a share of their own level. */
 const lag = 0.72;
 
 /** Of every three places, the last one belongs to officers. */

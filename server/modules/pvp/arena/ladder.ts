@@ -54,7 +54,7 @@ export const holderAt = (lord: Lord, place: number): Holder =>
 export const nameAt = (lord: Lord, place: number): string =>
   place === lord.of(standing).r ? lord.record.n : holderAt(lord, place).name;
 
-/** He beats the holder of a place above him. */
+/** The lord beats the holder of a place above him. */
 export function takePlace(lord: Lord, place: number): void {
   const state = lord.of(standing);
   const seat = state.seats.get(place) ?? place;

@@ -125,7 +125,7 @@ function goOn(lord: Lord, run: Run): boolean {
   return true;
 }
 
-/** His place brings its reward by letter; then all begin at 0 again. */
+/** The lord's place brings its reward by letter; then all begin at 0 again. */
 function closeSeason(lord: Lord, place: number): void {
   const bands = rankBandsOf(lord.tables.text(settings, 'pointRankAwards', 'value'));
   const band = bands.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
@@ -162,7 +162,7 @@ rankScores[RankIds.WarRank] = (lord) => lord.of(bloodWar).mitl;
 
 /** From this level on a lord can win all hard fights of the first chapter. */
 const master = 48;
-/** Of a run without a fault. It is worth the same in each chapter. */
+/** The score of a run without a fault, which is the same in each chapter. */
 const bestRun = once((tables: Tables) =>
   tables
     .rows(stages)

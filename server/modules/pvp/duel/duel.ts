@@ -43,7 +43,7 @@ function told(lord: Lord): DuelState {
   return { sg, star, tw, td, cw, fn, fa, hs, aw, shop, buy: bought, rfn, t, r: placeIn(lord, RankIds.KingBattle) };
 }
 
-/** His place brings its reward by letter, and he begins again at the bottom. Segments that he has once reached stay his. */
+/** The lord's place brings its reward by letter, and he begins again at the bottom. Segments that he has once reached stay his. */
 function closeSeason(lord: Lord, place: number): void {
   const state = lord.of(duel);
   const band = lord.tables.rows('kingbattle_award').find(({ startrk, endrk }) => startrk <= place && place <= endrk);

@@ -43,9 +43,9 @@ interface Stay {
 /** How an army, or a rally, has attacked somebody. Whoever marched along has won with the others. */
 export interface Assault {
   readonly won: boolean;
-  /** Of the foe. */
+  /** What is left of the foe's army. */
   readonly left: Army;
-  /** Of the foe as the lord's own army has met him; nothing if the allies have beaten him before. */
+  /** The foe's army as the lord's own has met it; nothing if the allies have beaten him before. */
   readonly met: Army | undefined;
   /** For the report. */
   readonly told: Pick<WorldReport, 'battles' | 'guests' | 'isRally'>;
@@ -61,11 +61,11 @@ export class FieldArmy {
   readonly spoils: Amount[] = [];
   /** What each of its fights costs. */
   fee: readonly Amount[] = [];
-  /** Those who have joined its rally, with what is left of them. */
+  /** Allies who have joined its rally, with what is left of their armies. */
   readonly allies: Party[] = [];
   /** The ids of those whom the lord has sent home from there. */
   readonly sentHome = new Set<number>();
-  /** That of another's rally, with which it is on its way. */
+  /** The march of an ally's rally, while the army is on its way with that. */
   rally: March | undefined;
   private stay: Stay | undefined;
   /** What its record says all the way. */
@@ -128,7 +128,7 @@ export class FieldArmy {
     return soldiersOf(this.army);
   }
 
-  /** On which the map shows it. */
+  /** The march by which the map shows the army. */
   get marchShown(): March {
     return this.rally ?? this.march;
   }

@@ -16,7 +16,7 @@ import type { FieldArmy } from './FieldArmy.ts';
  * the boss falls.
  */
 interface Boss extends Omit<Errand, 'arrive'> {
-  /** So many seconds later the others have beaten it. */
+  /** Seconds after which other lords have beaten the boss. */
   readonly lasts: number;
   /** Its row of `npc_groups`. */
   group(lord: Lord, place: Place): number;
@@ -32,7 +32,7 @@ const rest = 6;
 const troopsOf = ({ units }: Army): number => units.reduce((sum, { trp }) => sum + trp, 0);
 export const troopsOfGroup = (tables: Tables, group: number): number => troopsOf(monsterArmy(tables, group));
 
-/** Its army without the soldiers that only bosses have, and with no more than are left of it. */
+/** A boss's army without the soldiers that only bosses have, and with no more than are left of it. */
 function guardOf(tables: Tables, group: number, left: number): Army {
   const army = monsterArmy(tables, group);
   const more = tables.number('npc_groups', group, 'troop');

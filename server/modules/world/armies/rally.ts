@@ -32,7 +32,7 @@ const joins = [8, 16, 400, 1200, 2400];
 /** Seconds until the next try, if nobody can come: somebody may be home by then, or have joined the alliance. */
 const retry = 30;
 
-/** Those for whose rally he has called for help. */
+/** Armies for whose rally the lord has called for help. */
 const called = new WeakSet<FieldArmy>();
 
 /** "Our rally against {0} gathers." One more ally comes for it, once. */

@@ -17,7 +17,7 @@ export class Land {
   readonly terrain: Terrain;
   /** All that has been seen so far. */
   readonly places = new Set<Place>();
-  /** Those for which alliances go to war. */
+  /** The cities for which alliances go to war. */
   readonly systemCities: readonly Place[];
   /** The tiles of the alliances, by their keys. */
   readonly territory = new Map<number, LandRecord>();

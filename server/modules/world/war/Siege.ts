@@ -35,7 +35,7 @@ import { warAt, warLeft, warOf, warTime } from './warState.ts';
 /** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
 const [pause, raidPause] = [8, 600];
 
-/** The lord's allies fight beside him: so many of his blows end the wall. */
+/** How many blows of the lord end the wall: his allies fight beside him. */
 const wallBlows = 4;
 
 /** The letter about an army that was beaten. */

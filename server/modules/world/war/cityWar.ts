@@ -37,7 +37,7 @@ rankScores[theWorldMerit] = rankScores[theWorldLeague] = (lord) => warOf(lord).m
 crowdScores[theWorldMerit] = crowdScores[theWorldLeague] = (_realm, { id, level }) =>
   meritFor({ lost: 6 * heroFigures(level).troops * zealOf(id) });
 
-/** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought for it. */
+/** The ranking and the reward for merit stay until the next war. The alliance's reward comes by letter to those who have fought. */
 const wars = new Contest({
   ranks: [theWorldMerit, theWorldLeague],
   termAt: warAt,

@@ -34,7 +34,7 @@ interface WarReport {
   readonly aids: number[];
 }
 
-/** It stays until then, once he has been there to read of it. */
+/** A report of the lord's own fight. Once he has been there to read it, it stays until `until`. */
 type OwnFight = WarReport & { until?: number };
 
 /** A lord's war for the system cities. */
@@ -48,7 +48,7 @@ interface War {
   /** His place in the last war. Its reward: 1 waits, 2 is taken. */
   place: number;
   reward: 0 | 1 | 2;
-  /** Those of this war, and his own of earlier ones, too. The oldest first. */
+  /** Reports of this war, and the lord's own of earlier ones, the oldest first. */
   reports: WarReport[];
   ownFights: OwnFight[];
   readonly sieges: Map<Place, Siege>;
