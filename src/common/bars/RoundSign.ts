@@ -13,7 +13,7 @@ export type Medal = 'red' | 'jade' | 'lake' | 'night' | 'violet' | 'gold' | 'sil
 
 /** What a round sign shows, and where it leads. */
 export interface SignInfo {
-  /** That of its part. */
+  /** Name of the part that shows the sign. */
   readonly name: string;
   /** Name of a picture. That of a person fills the medal. */
   readonly icon: string;

@@ -18,7 +18,7 @@ export interface PlateBar {
 
 /** What a plate shows, and where it leads. */
 export interface PlateInfo {
-  /** That of its part. */
+  /** Name of the part that shows the plate. */
   readonly name: string;
   /** Name of a picture. */
   readonly icon: string;

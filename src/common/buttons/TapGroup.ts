@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 
-/** How far it gives way under the finger: small ones by their share, wide ones by so many pixels. */
+/** How far a group shrinks under the finger: small ones by `share` of their width, wide ones by `most` pixels. */
 const [share, most] = [0.06, 8];
 
 /** Several parts that are pressed as one. */

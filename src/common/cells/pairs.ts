@@ -42,7 +42,7 @@ export const toNumbers = (cell: string | number | undefined, separator = ','): n
 
 type Pairs = readonly Readonly<Pair>[];
 
-/** So many times the amounts, rounded down, or up if there is a third argument. What comes to nothing is left out. */
+/** The amounts times `factor`, rounded down, or up if there is a third argument. What comes to nothing is left out. */
 export function getXPairs<List extends Pairs | undefined>(
   list: List,
   factor: number,

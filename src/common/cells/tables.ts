@@ -5,7 +5,7 @@ import type { TableName } from '#resource/tables/src/ids/tables.ts';
 /** The rows of a table by their keys. Numbers come in ascending order. */
 export type Rows<Row> = Readonly<Record<number | string, Row>>;
 
-/** Those of a row's columns that a table doesn't have. */
+/** The columns of `Row` that a table doesn't have. */
 type Lacking<Row, Table extends TableName> = {
   [Name in keyof Row]-?: Name extends Column<Table> ? never : Name;
 }[keyof Row];

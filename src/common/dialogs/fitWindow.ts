@@ -17,7 +17,7 @@ interface Rows {
   /** From the head of one row to that of the next, of which `gap` is free. */
   readonly step: number;
   readonly gap?: number;
-  /** So many stand in the window; more scroll. */
+  /** The most rows that the window has room for; more scroll. */
   readonly most?: number;
   readonly hasButtons?: boolean;
   /** Height of what stands between the title and the list. */

@@ -33,7 +33,7 @@ export const GameUtils = {
   sumListItem,
   listToObject,
 
-  /** Cuts a list into pieces of so many. */
+  /** Cuts a list into pieces of `size` entries. */
   separateTable<Item>(list: readonly Item[] | undefined, size: number | undefined): Item[][] | undefined {
     if (!list || !size) return undefined;
     const pieces: Item[][] = [];

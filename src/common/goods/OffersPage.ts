@@ -29,7 +29,7 @@ const OffersSkin = skin(
 /** The goods of a `ShopTab`, below the tabs of its hub. `row` sells one good, `currency` is what most of them cost. */
 class OffersPage extends withSkin(Component, OffersSkin) {
   onRefresh!: () => unknown;
-  /** Of other goods now; 0 if they come free. */
+  /** What other goods cost now; 0 if they come free. */
   price!: () => Amount;
   currency = 0;
   private list: CommonListBase<Offer> | undefined;

@@ -81,7 +81,7 @@ export class ItemConfig {
 
   static getDataIdKind = getDataIdKind;
 
-  /** Its fields depend on the kind of the id; those of items are known. */
+  /** The row of an id. Its fields depend on the kind of the id; those of items are known. */
   static getItemData<Row extends ThingRow = ItemRow>(id: Id | undefined): Row | undefined {
     for (const table of tablesOf[getDataIdKind(id)]) {
       const row = (ItemConfig.tables[table] as Rows<object> | undefined)?.[Number(id)] as Row | undefined;

@@ -31,7 +31,7 @@ const pitch = 250;
 const inner = 40;
 
 const shine = 'plix_wptcdh_gx_001';
-/** Every so many lines the way down begins anew. */
+/** Lines after which the way down begins anew. */
 const most = 10;
 
 /** Lines rise one after the other from the middle of the screen, the commonest first, now left and now right. */

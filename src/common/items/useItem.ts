@@ -16,7 +16,7 @@ import { askIfUseless } from './askIfUseless.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ItemRow } from './ItemRow.ts';
 
-/** Of what the building model says of the second builder: the player has him anyway, by his VIP level. */
+/** What the building model says of the second builder if the player has him anyway, by his VIP level. */
 const byVip = 2;
 
 type Use = (id: number, count: number) => unknown;
@@ -44,7 +44,7 @@ export const addHurry = (effect: number, hurry: () => boolean): void => void hur
 /** What shortens any work leads to one that runs, to a builder's before all others: `PackEff` has them in this order. */
 const hurryAny = (): boolean => [...hurries].sort(([a], [b]) => a - b).some(([, hurry]) => hurry());
 
-/** Uses so many of an item that the player holds, without a question, unless they would bring nothing. */
+/** Uses `count` of an item that the player holds, without a question, unless they would bring nothing. */
 export function useHeld(id: number, count = 1): void {
   const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0) ?? useUp;
   askIfUseless(id, () => use(id, count));

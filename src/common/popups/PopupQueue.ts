@@ -36,7 +36,7 @@ export class PopupQueue {
   /** Present during `holdDuring`. */
   private held: { isNextDue: boolean } | undefined;
 
-  /** Their end, whoever opened them, lets the next popup come. */
+  /** Views whose end lets the next popup come, whoever opened them. */
   readonly checkViewList: readonly number[] = [
     ViewConst.BattleSuccess,
     ViewConst.BattleFail,

@@ -24,7 +24,7 @@ class AwardList extends CommonListBase<IconCell> {
     };
   }
 
-  /** For so many of them: in lines, none of which scrolls. Gives how much higher than one line the list is now. */
+  /** Makes room for `count` rewards in lines that don't scroll. Gives how much higher than one line the list is now. */
   wrap(count: number): number {
     const inLine = Math.floor((Number(this.width) + gap) / (iconWidth + gap));
     const more = (Math.max(1, Math.ceil(count / inLine)) - 1) * iconHeight;
@@ -34,7 +34,7 @@ class AwardList extends CommonListBase<IconCell> {
     return more;
   }
 
-  /** In the middle of its holder, for a list that has `centerX: 0` in the layout. At most so many show at once. */
+  /** In the middle of its holder, for a list that has `centerX: 0` in the layout. At most `most` show at once. */
   showCentred(awards: readonly Readonly<Pair>[], most = 5): void {
     this.width = (iconWidth + gap) * Math.max(1, Math.min(awards.length, most)) - gap;
     this.show(awards);

@@ -16,7 +16,7 @@ let stopFrames: Cancel | undefined;
 let lastFrame = 0;
 
 /**
- * The last beat of that interval within so many milliseconds. All that keep to it change in the same frames, so that between two
+ * The last beat of `interval` within the next `milliseconds`. All that keep to it change in the same frames, so that between two
  * beats there may be nothing to draw.
  */
 export const beatWithin = (milliseconds: number, interval: number): number =>

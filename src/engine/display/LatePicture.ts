@@ -1,6 +1,6 @@
 import { Image } from './Image.ts';
 
-/** Those on the stage that nobody has seen yet. The stage has them look before each frame. */
+/** Late pictures on the stage that nobody has seen yet. The stage has them look before each frame. */
 export const unseen = new Set<LatePicture>();
 
 /**

@@ -15,7 +15,7 @@ import {
 
 /** More than a graphics card has textures for one batch. Beside the texture's number each corner brings that of its clip. */
 const textures = 64;
-/** So many clips can lie in each other. */
+/** How many clips can lie in each other. */
 const deepest = 3;
 /** Vectors of the shader that describe a clip. */
 const vectors = 3;

@@ -1,7 +1,7 @@
 import { type Cancel, clock } from '../clock.ts';
 import type { Part } from './Part.ts';
 
-/** In so many frames pictures move on by the length of one: the arrows of a march by a pixel a frame. */
+/** Frames in which a row of pictures moves on by the length of one: the arrows of a march by a pixel a frame. */
 const frames = 23;
 
 /**

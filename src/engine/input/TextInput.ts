@@ -14,7 +14,7 @@ declare module '../display/Part.ts' {
     blur: undefined;
     /** The player finished a line with the Enter key, or the one that the phone has for it. */
     submit: undefined;
-    /** Told by the stage: what an input method had put together was cut to so many letters. */
+    /** Told by the stage: to how many letters it has cut what an input method had put together. */
     textCut: number;
   }
 }

@@ -7,7 +7,7 @@ export type Spot = Readonly<Record<'x' | 'y', number>>;
 
 /** Milliseconds in which a second tap follows the first. */
 export const double = 300;
-/** It lies no farther from that. */
+/** How far a second tap may lie from the first, in units of the stage. */
 const aside = 40;
 export const isSecondTap = (tap: Spot, first: Spot): boolean => Math.hypot(tap.x - first.x, tap.y - first.y) <= aside;
 

@@ -4,8 +4,8 @@ import { type Cancel, clock } from '../clock.ts';
 const patience = 30_000;
 
 /**
- * Bytes. What is smaller is read in one go: piece by piece it would wait for the main thread again and again. So nobody sees it
- * come, and it has the time that it takes at so many bytes a second: ten files may share a slow line.
+ * Bytes. A smaller file is read in one go: piece by piece it would wait for the main thread again and again. So nobody sees it
+ * come, and it has the time that it takes at `slowest` bytes a second: ten files may share a slow line.
  */
 const small = 64_000;
 const slowest = 500;

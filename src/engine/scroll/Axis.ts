@@ -29,7 +29,7 @@ export class Axis {
     return Math.min(Math.max(position, 0), this.most);
   }
 
-  /** A finger moved the contents by so much. */
+  /** A finger moved the contents by `distance`. */
   drag(distance: number): void {
     const { view } = this;
     const border = this.inside(this.position);
@@ -62,7 +62,7 @@ export class Axis {
     this.position = position;
   }
 
-  /** Moves all places by so much, that for which the contents are bound as well. */
+  /** Moves all places by `distance`, also the one for which the contents are bound. */
   shift(distance: number): void {
     this.position += distance;
     if (this.goal !== undefined) this.goal += distance;

@@ -39,7 +39,7 @@ export class RowView {
     return before;
   }
 
-  /** Rows before the view grew by so much: what is seen stays in its place. */
+  /** Rows before the view grew by `distance`: what is seen stays in its place. */
   shift(distance: number): void {
     this.scroller?.shift(this.sideways, distance);
   }

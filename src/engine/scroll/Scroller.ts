@@ -17,7 +17,7 @@ declare module '../display/Part.ts' {
   }
 }
 
-/** After so many jumps by code more are to be expected. */
+/** Jumps by code after which more are to be expected. */
 const fewJumps = 5;
 
 export type Direction = 'vertical' | 'horizontal' | 'both' | 'none';

@@ -9,7 +9,7 @@ export class Track {
   private lines = 0;
   private own: (number | undefined)[] = [];
   private starts: number[] = [];
-  /** So many entries of `starts` still hold. */
+  /** How many entries of `starts` still hold. */
   private sure = 0;
 
   get count(): number {

@@ -181,7 +181,7 @@ export class Connection {
     }
   }
 
-  /** He may play, and a connection that is lost from now on has all its tries again. */
+  /** The player may play, and a connection that is lost from now on has all its tries again. */
   private loaded(): void {
     this.go('playing');
     App.StageUtils.getUIStage().touchChildren = true;

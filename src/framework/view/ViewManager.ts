@@ -121,7 +121,7 @@ export class ViewManager extends Views {
     bars.forEach(this.bringBack);
   }
 
-  /** It shows what has changed meanwhile. */
+  /** Shows a view again, with what has changed meanwhile. */
   private bringBack = (id: ViewId): void => {
     attempt(`View ${id}`, () => this.getOpenView(id)?.setVisible(true));
   };

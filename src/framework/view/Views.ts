@@ -17,7 +17,7 @@ import { PageLoads } from './PageLoads.ts';
 import type { OpenedWith, ScreenOf, Screens, ViewClass, ViewId, ViewList } from './Screens.ts';
 import type { ViewDesc } from './ViewDesc.ts';
 
-/** What opens within so many milliseconds after a touch is taken for its answer. */
+/** Milliseconds after a touch in which a view that opens is taken for its answer. */
 const answering = 1000;
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
@@ -359,7 +359,7 @@ export class Views extends BaseClass {
 const holds = (view: Part, part: unknown): boolean =>
   part === view || (part instanceof Part && holds(view, part.parent));
 
-/** Of a frame: windows may be closed as fast as the player taps. */
+/** The button that closes a frame: windows may be closed as fast as the player taps. */
 export const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || name === 'btnClose';
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

@@ -86,7 +86,7 @@ export class NewwxPlatform extends WxPlatform {
     if (report === 'enterGame') this.switchFunc(FunctionID.VASP_AUTONYM, answer?.data?.msg?.show_realname === true);
   }
 
-  /** Its button always shows. */
+  /** The button of the customer service always shows. */
   protected override showService(): void {}
 
   /** The player proves his name outside the game: the channel is asked whenever he comes back. */

@@ -4,7 +4,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
 
-/** Sells one thing, so many times. */
+/** Sells one thing, as many as the player chooses. */
 export const BuyShopGoodSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

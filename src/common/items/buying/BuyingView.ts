@@ -23,7 +23,7 @@ export function timesToBuy(owned: number, price: number, most: number): number {
   return affordable > 0 ? Math.min(affordable, most) : most;
 }
 
-/** The window that sells so many of one thing. */
+/** The window that sells one thing, as many as the player chooses. */
 export abstract class BuyingView extends viewOf(BuyShopGoodSkin) {
   private price: Offer['cost'] = [0, 0];
 

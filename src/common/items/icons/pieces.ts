@@ -34,7 +34,7 @@ const words = {
   /** What one of them is good for: "1h". */
   sign: ['lit r s gilt', upperLine],
   level: ['lit r s', upperLine],
-  /** Beside a single star, which stands for so many. */
+  /** The number of stars, beside a single one that stands for all. */
   starCount: ['lit s', (side: number): Box => [side * 0.51, side * 0.69, side * 0.34, side * 0.24]],
 } as const satisfies Readonly<Record<string, readonly [string, (side: number) => Box]>>;
 
