@@ -64,7 +64,7 @@ const made = ({ event }: AnyEvent, make: (lord: Lord) => unknown) => ({
   },
 });
 const unasked = { asks: '' };
-/** He has done just so much. */
+/** The server tells the client how far the lord is in the event. */
 const exactly = ({ event: { id } }: AnyEvent, news: object) => ({
   when: JSON.stringify(news),
   state: (lord: Lord) => lord.push('ACTIVITY_EFFECT_PUSH', { id, ...news }),

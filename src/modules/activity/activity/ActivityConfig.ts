@@ -34,7 +34,7 @@ export interface EventRow {
 /** What the third recruit event features in one of its versions, each a list. */
 interface FeatureRow {
   readonly cost: string;
-  /** The hero comes at the latest with so many draws. */
+  /** Draws with which the hero comes at the latest. */
   readonly herotime: number;
   readonly hero: string;
   readonly artifact: string;

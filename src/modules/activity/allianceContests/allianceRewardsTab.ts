@@ -25,7 +25,7 @@ const RewardsSkin = skin(
   footer(84, ownPlace('own', { ...whole })),
 );
 
-/** Of the own tier, by `rewardState`. */
+/** States of the own tier's reward, by `rewardState`. */
 const states = [AwardState.CAN_GET, AwardState.HAVE_GOT, AwardState.CAN_GET];
 /** Value of `rewardState`: this lord gets nothing. */
 const barred = 2;

@@ -14,7 +14,7 @@ import { archeryTarget } from './ArcheryActArcItem.ts';
 export const start = { x: 112, y: 384 } as const;
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
-/** Those of the far row are smaller. */
+/** Targets of the far row are smaller. */
 const far = { y: 124, width: 94, height: 113 } as const;
 const near = { y: 251, width: 118, height: 142 } as const;
 const target = <const Name extends string>(name: Name, x: number, row: typeof far | typeof near) =>

@@ -18,9 +18,9 @@ import { ArcheryActConst, Draw } from './ArcheryActConst.ts';
 import type { ArcheryActVo } from './ArcheryActVo.ts';
 import type { ArcheryActBody } from './messages.ts';
 
-/** A short draw ends at this power, and in so many milliseconds; the rest of a full one takes `more`. */
+/** A short draw reaches the power `part` in `short` milliseconds; up to a full one it takes `more`. */
 const [part, short, more] = [0.7, 570, 230];
-/** Who lets go of the bow before so many milliseconds has not drawn it fully. */
+/** Milliseconds for which the bow has to be held for a full draw. */
 const leastHold = 560;
 const flight = 330;
 /** How long a hit is looked at, and one into the middle. */

@@ -13,7 +13,7 @@ interface Goal {
   readonly v: readonly Reward[];
 }
 
-/** The reward for so many shots. The server knows them by texts. */
+/** A row with the reward for a number of shots, which the server writes as a text. */
 class ArcheryActAwardItem extends GoalRow<Goal> {
   protected override dataChanged(): void {
     const { k, v } = this.data;

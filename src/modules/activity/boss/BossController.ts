@@ -49,7 +49,7 @@ export class BossController extends BaseController<BossModel> {
     this.lastFight = result;
   }
 
-  /** Those who may fight the boss, in the last seconds before he comes. The server's own warning may be a few seconds early. */
+  /** Warns who may fight the boss, in the last seconds before he comes. The server's own warning may be a few seconds early. */
   warn(margin = 0): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.worldBoss, false)) return;
     const left = this.model.getCdLeft();

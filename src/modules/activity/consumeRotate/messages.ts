@@ -11,7 +11,7 @@ export interface ConsumeRotateBody extends EventBody {
   conf?: {
     /** The eight prizes, in their places. */
     readonly s: readonly RotateSlot[];
-    /** So much of a currency brings a turn. */
+    /** The currency that has to be spent, and how much of it brings a turn. */
     readonly type: number;
     readonly fc: number;
   };

@@ -100,7 +100,7 @@ export class EliminateGameVo extends ActivityVo {
   getDataByTaskID(id: number, type: number, value: number) {
     const count = this.progress(type);
     const isDone = count >= value;
-    // A task that asks for so many pieces at once is done, or not.
+    // A task that asks for a number of pieces at once has no steps: it is done, or not.
     const [reached, goal] = type === atOnce ? [Number(isDone), 1] : [count, value];
     return {
       awardState: this.stateOf({ id, type, value }),

@@ -4,7 +4,7 @@ type FunctionId<Form> = FunctionOf<'GatherAct', Form>;
 
 /** Functions of the module `GatherAct`. All of them are about one resource. */
 export const GatherActConst = {
-  /** Claims the reward for so much of it. */
+  /** Claims the reward for `amount` gathered of a resource. */
   GATHER_STAGE_REQ: 1 as FunctionId<(resource: number, amount: number) => void>,
   /** Claims the reward for the own place. */
   GATHER_RANK_REQ: 3 as FunctionId<(resource: number) => void>,

@@ -6,7 +6,7 @@ import type { TierRecord } from '../ranks/tiers.ts';
 type ByResource<Value> = Readonly<Record<number, Value>>;
 
 export interface GatherActBody extends EventBody {
-  /** What so much of a resource (`s`) brings. */
+  /** Goals: the amount of a resource to gather (`s`), and the rewards for it. */
   stages?: readonly { readonly s: Reward; readonly items: readonly Reward[] }[];
   /** Rewards by places, the same for each resource. */
   ranks?: readonly TierRecord[];

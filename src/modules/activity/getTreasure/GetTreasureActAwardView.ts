@@ -10,7 +10,7 @@ const record = () => modelOf(ControllerConst.GetTreasureAct)?.actData;
 
 type Goal = GetTreasureActVo['award'][number];
 
-/** The reward for so many points that were used. */
+/** A row with the reward for a number of points that were used. */
 class GetTreasureActAwardItem extends GoalRow<Goal> {
   protected override dataChanged(): void {
     const { k, v } = this.data;

@@ -17,7 +17,7 @@ export const GrowFundSkin = skin(
     frame('ui/panel-dark'),
     label('buyerLb', { at: [16, 8, 532, 28], look: 'c night b' }),
     progressBar('buyerBar', { at: [26, 110, 490, 22], colour: 'gold', label: '' }),
-    // Boxes stand on the bar, where so many lords are reached.
+    // Boxes stand on the bar of the buyers, each at the number that opens it.
     group('boxGrp', { at: [26, 28, 490, 136] }),
   ),
   commonList('listGrp', { row: GrowFundItem, gap: 8, isNest: true, ...between(592, 84) }),

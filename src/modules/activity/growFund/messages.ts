@@ -10,7 +10,7 @@ export interface GrowFundConf {
   target: { k: number; v: { k: number; v: number } }[];
   /** What they pay, in the same order. */
   rw: { k: number; v: Reward[] }[];
-  /** By their numbers, boxes that open when so many lords have bought the fund. */
+  /** Boxes by their numbers (`k`): how many lords have to buy the fund until one opens, and what it holds. */
   rwa: { k: number; v: { k: number; v: Reward[] } }[];
   /** What the fund asks for: 1 a VIP level, 2 a level of the lord, 3 of the Palace. */
   ctn: { k: number; v: number };

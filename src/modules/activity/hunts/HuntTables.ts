@@ -6,7 +6,7 @@ import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBand
 import type { FoeRow } from '#modules/world/world/tables/rows.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
-/** A goal of a hunt: so many rebels. */
+/** A goal of a hunt: how many rebels to beat, and the reward. */
 interface MissionRow {
   readonly id: number;
   readonly num: number;

@@ -5,7 +5,7 @@ import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { RebelView, rebelsOfTheWorld } from '#modules/world/world/popups/RebelView.ts';
 import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 
-/** An outlaw with a bounty on his head. Those of any level can be attacked, but only so many. */
+/** An outlaw with a bounty on his head. Outlaws of any level can be attacked, until the lord has beaten as many as he may. */
 export class ImperialCourtRebelView extends RebelView {
   protected override readonly foe = {
     ...rebelsOfTheWorld,

@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 
-/** So many seconds before the hunt begins, its sign shows. */
+/** Seconds before the hunt begins from which on its sign shows. */
 const announced = 60;
 const appear = () => refreshWorldSigns();
 

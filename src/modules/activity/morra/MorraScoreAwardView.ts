@@ -16,7 +16,7 @@ interface Target {
   readonly curPro: number;
 }
 
-/** The reward for so many points. */
+/** A row with the reward for a number of points. */
 class MorraAwardItem extends AwardRow<Target> {
   protected override dataChanged(): void {
     const {

@@ -2,7 +2,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { MorraBody } from './messages.ts';
 
-/** The reward for so many points. */
+/** Points to reach (`target`), and their reward. */
 export interface MorraTarget {
   readonly target: number;
   readonly items: readonly Reward[];

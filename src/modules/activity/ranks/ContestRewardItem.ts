@@ -7,7 +7,7 @@ import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import type { ActivityVo } from '../activity/ActivityVo.ts';
 import { tierHolds } from './tiers.ts';
 
-/** So much of what counts in a contest, and what it brings. */
+/** A goal of a contest: the score to reach, and the rewards for it. */
 export interface ContestGoal {
   readonly target: number;
   readonly items: readonly Reward[];

@@ -114,7 +114,7 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     }
   }
 
-  /** Of the chosen day and tab. */
+  /** The tasks of the chosen day and tab. */
   private get tasks() {
     const tasks = record()?.getTasks(this.day, this.tabs.getCurView() as SevenTaskType) ?? [];
     return tasks.sort((a, b) => a.getState() - b.getState() || a.taskId - b.taskId);

@@ -76,7 +76,7 @@ export class ShareActVo extends ActivityVo {
   /** Seconds until the game can be shared again. */
   getShareCD = (): number => this.cd.left;
 
-  /** With so many shares the day brings nothing more. */
+  /** The number of shares with which the day's last reward is reached. */
   getDayShareMaxTime = (): number => Math.max(0, ...this.eveConf.map(({ t }) => t));
 
   /** What a friend brings first. */

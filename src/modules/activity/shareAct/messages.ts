@@ -1,7 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
-/** What so many shares bring, or a friend of that level. */
+/** What a number of shares brings, or a friend who reaches a level. */
 export interface ShareTier {
   /** How many shares or which level, and the rewards. */
   readonly t: number;

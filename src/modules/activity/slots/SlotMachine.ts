@@ -9,7 +9,7 @@ import { SlotUtil } from './SlotUtil.ts';
 /** The windows of the machine, and how much larger than on their strips the signs show there. */
 const [lefts, window, scale] = [[74, 214, 354], { top: 152, width: 132, height: 176 }, 1.3] as const;
 const paper = window.width;
-/** Of the signs at rest: three equal ones must not look as if they had just won. */
+/** Opacity of the signs at rest: three equal ones must not look as if they had just won. */
 const faint = 0.35;
 
 const slot = <const Reel extends string, const Frame extends string>(reelName: Reel, frameName: Frame, at: 0 | 1 | 2) =>

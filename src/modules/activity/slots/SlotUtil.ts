@@ -1,4 +1,4 @@
-/** There are so many signs, numbered from 1. */
+/** How many signs the reels have; they are numbered from 1. */
 export const signs = 4;
 
 /** What the signs of the reels mean. */

@@ -4,7 +4,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { FirstLord, StrengthRankActBody } from './messages.ts';
 
-/** What so much power brings. */
+/** The reward (`v`) for reaching a power (`k`). */
 export interface PowerGoal {
   readonly k: number;
   readonly v: readonly Reward[];

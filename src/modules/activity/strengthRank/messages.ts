@@ -4,7 +4,7 @@ import type { EventBody } from '../activity/messages.ts';
 export interface StrengthRankActBody extends EventBody {
   /** The lord's place; −1: behind the last that has a reward of its own. */
   index?: number;
-  /** What so much power brings. */
+  /** The rewards (`v`) for reaching a power (`k`). */
   targetMsg?: readonly { readonly k: number; readonly v: readonly Reward[]; readonly isGet?: number }[];
   /** The goals whose rewards were claimed. */
   hasget?: readonly number[];

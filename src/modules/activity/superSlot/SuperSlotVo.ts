@@ -9,7 +9,7 @@ import type { SuperSlotBody } from './messages.ts';
 export class SuperSlotVo extends SlotVo {
   protected readonly kind = SlotKind.paid;
   singleCost: Reward = { k: 0, v: 0 };
-  /** So much of ten prices do ten plays cost. */
+  /** Price of ten plays at once, as a share of ten single prices. */
   tenCost = 1;
   freeCount = 0;
   drawCount = 0;

@@ -4,7 +4,7 @@ import type { SlotBody } from '../slots/messages.ts';
 export interface SuperSlotBody extends SlotBody {
   /** Price of one play. */
   singleCost?: Reward;
-  /** So much of ten prices do ten plays cost: 0.9. */
+  /** Price of ten plays at once, as a share of ten single prices: 0.9. */
   tenCost?: number;
   /** Free plays, and how many of them the lord has had. */
   freeCount?: number;

@@ -7,7 +7,7 @@ import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { RecruitEventView } from '../recruitEvents/RecruitEventView.ts';
 
-/** With a hero who comes at the latest after so many draws. */
+/** The recruit event whose hero comes after a number of draws at the latest (`herotime`). */
 export class TimeLimitRec3View extends RecruitEventView {
   protected override _resGroup = 'release_10032';
   protected readonly module = ControllerConst.TimeLimitRec3;

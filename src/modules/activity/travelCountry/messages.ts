@@ -14,7 +14,7 @@ export interface TravelCell {
   pos: number;
   /** The kind of sign that stands there; 0 for none. */
   id: number;
-  /** What the sign says: so many cells, so many times. */
+  /** The number that the sign shows: of cells to move, or by which the next throw is multiplied. */
   move?: number;
   reward?: TravelPrize[];
 }

@@ -9,7 +9,7 @@ import type { ActivityVo } from '../ActivityVo.ts';
 
 /**
  * The window of an event that pays one gift for one deed: its banner and rules, the gift, and a button. `middle` stands
- * between the rules and the gift, and makes the window so much higher.
+ * between the rules and the gift, and makes the window higher by `height`.
  */
 export const giftWindow = <const Middle extends readonly LayoutNode[]>(height = 0, ...middle: Middle) =>
   skin(

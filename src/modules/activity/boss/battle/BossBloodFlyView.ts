@@ -6,7 +6,7 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { BossHit } from '../messages.ts';
 
-/** Its words are wider than it, so that they stay off the ways to attack. */
+/** The line of words reaches beyond both sides of the part, which itself stays off the ways to attack. */
 const BossBloodFlySkin = skin(
   { width: 140, height: 70 },
   image('fontImg', { centerX: 0, top: 0, height: 40 }),

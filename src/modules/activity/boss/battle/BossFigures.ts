@@ -126,7 +126,7 @@ export class BossFigures {
     return this.squad.figures.length > 0;
   }
 
-  /** They march in, strike twice and fall. `over` is called when they have gone, unless somebody else came or all left before. */
+  /** The fighters march in, strike twice and fall. Then `over` is called, unless somebody else came or all left before. */
   enterSquad(fighters: readonly BossFighter[], over: () => unknown): void {
     const recruits = fighters
       .map(({ v: hid, k: owner }) => ({ hid, owner, kind: HeroConfig.getInfo(hid)?.kind ?? HeroKind.Infantry }))

@@ -43,7 +43,7 @@ const [width, height, scale] = [640, 1290, 564 / 640];
 const castle = (height / 2 - (places[up]?.y ?? 0) + 64) * scale;
 /** Lower edge of the clock. */
 const clock = 70;
-/** In a low window the map stands so far below the middle of its room that the clock doesn't cover the castle. */
+/** How far below the middle of its `room` the map stands: in a low window the clock would cover the castle. */
 export const mapDrop = (room: number): number => Math.max(0, clock + castle - room / 2);
 
 const bar = { top: 36, width: 190, height: 24, slideDuration: 0 } as const;

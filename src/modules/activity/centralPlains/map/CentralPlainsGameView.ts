@@ -167,7 +167,7 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     const [isUp, isMid, isDown] = [up, mid, down].map(
       (point) => isBattle && !!ways[point] && model.getArmyIDList(point).length > 0,
     );
-    // They pulse only while there is something in them: a field on which nothing moves is not drawn again.
+    // The ways pulse only while there is something in them: a field on which nothing moves is not drawn again.
     this.glowGrp.visible = this.wayGrp.visible = !!(isUp || isMid || isDown);
     this.upImg.visible = this.upMidImg.visible = !!isUp;
     this.midImg.visible = this.midUpImg.visible = this.midDownImg.visible = !!isMid;

@@ -7,7 +7,7 @@ import { CentralPlainsArmyState, CentralPlainsCamp, CentralPlainsPoint } from '.
 import type { CentralPlainsModel } from '../CentralPlainsModel.ts';
 import { places } from './places.ts';
 
-/** So many and one more armies of each camp show, besides the player's own. */
+/** Another army of a camp shows while no more than this many do; the player's own always show. */
 const ARMY_NUM = 5;
 const ofAllies = 'v1_img_lanjian_png';
 

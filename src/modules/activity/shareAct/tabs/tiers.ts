@@ -14,7 +14,7 @@ import { shareFoot } from '../ShareLine.ts';
 
 const event = () => modelOf(ControllerConst.ShareAct)?.actData;
 
-/** What so many shares bring. */
+/** A row with the reward for a number of shares. */
 abstract class TierRow extends AwardRow<ShareTier> {
   protected abstract readonly shares: number;
   protected abstract readonly claim: typeof ShareActConst.SHARE_GETEVERYDAYREWARD_REQ;

@@ -16,7 +16,7 @@ import { WarOrderAwardState } from '../WarOrderConst.ts';
 import { rowGap, WarOrderAwardItem } from './WarOrderAwardItem.ts';
 
 const { CanGet } = WarOrderAwardState;
-/** So many levels ahead a special one is looked for. */
+/** How many levels ahead the next special one is looked for. */
 const sight = 49;
 
 const WarOrderAwardSkin = skin(
