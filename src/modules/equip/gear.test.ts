@@ -514,7 +514,7 @@ test('a late result leaves the materials alone that were chosen for another piec
 // ---- positions ----
 
 const middle = (name: string) => toStage(client.find(name), client.find(name).width / 2, client.find(name).height / 2);
-/** Of the first position, to another part. */
+/** Drags the first position to another part. */
 async function drag(target: string) {
   const [from, to] = [middle('pos1'), middle(target)];
   stage.touches.begin(from.x, from.y);

@@ -63,7 +63,7 @@ const roomForGear = (left: number) => ({
   },
 });
 
-/** A march on a chief of an event, of whose kind he has beaten so many. */
+/** A march on a chief of an event; the lord has beaten `bosses` of these chiefs before. */
 const chief = (bosses: number) => at(nanman, { bosses }, (client: Client) => formations(() => client).open('NANMAN'));
 
 testDeeds('mid', [

@@ -9,7 +9,7 @@ import { type Order, powerTip } from './embattle/kinds/BattleKind.ts';
 import { joinRally } from './embattle/kinds/march.ts';
 import { gatheringOf } from './embattle/screen/gathering.ts';
 
-/** Of his army, or what it can carry. */
+/** Power of the lord's army, or what it can carry. */
 let power = 0;
 const has = (myPower: number) => () => {
   power = myPower;
@@ -23,7 +23,7 @@ let left = 0;
 const leavesIn = (milliseconds: number) => () => {
   left = milliseconds;
 };
-/** His way takes a minute. */
+/** Whether an army whose way takes a minute joins the rally without a question. */
 function joinsUnasked(): boolean {
   App.ViewManager.close(ViewConst.CommonAlert);
   const cityWar = { getCd: () => left };

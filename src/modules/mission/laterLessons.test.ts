@@ -21,9 +21,9 @@ import { isUppermost } from '#tests/support/whatIsShown.ts';
 import { GuideConfig } from './guide/GuideConfig.ts';
 import { PlotConfig } from './plot/PlotConfig.ts';
 
-/** A lord who claims nothing within so many of his turns is stuck. */
+/** Turns after which a lord who has claimed nothing is stuck. */
 const patience = 250;
-/** While he is taught he waits so many seconds to be shown something. */
+/** Seconds for which he waits to be shown something while he is taught. */
 const boredAfter = 4;
 /** The first chapters have lessons of their own. */
 const lastTaught = 3;

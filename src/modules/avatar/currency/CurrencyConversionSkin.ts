@@ -16,7 +16,7 @@ const purse = <const Kind extends 'gold' | 'coin'>(kind: Kind, left: number) =>
     label(`${kind}Lb`, { at: [108, 48, 130, 48], look: 'night s muted lines' }),
   );
 
-/** What becomes of the player's gold and coins if he changes so much. */
+/** The window in which the player changes gold into coins; it shows what he has of both afterwards. */
 export const CurrencyConversionSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

@@ -58,7 +58,7 @@ export class AvatarModel extends PlayerRewards {
     return AvatarUtil.getEmbattlePosUnlock(position, this.getLv());
   }
 
-  /** Whether the player has so many troops for his formations; the first is 1. */
+  /** Whether the formation of that number is open to the player, and from which VIP level on; the first is 1. */
   getTroopsOpenUnlock(slot: number): { isUnlock: boolean; needVipLv: number | undefined } {
     const needVipLv = AvatarConfig.troopsOpenList[slot - 1];
     return { isUnlock: needVipLv !== undefined && (this.avatarInfo?.v ?? 0) >= needVipLv, needVipLv };

@@ -98,7 +98,7 @@ export const CampUtil = {
   getBingNumByType: (type: CampBingType): number =>
     CampUtil.getBingNumByBuildId(Number(Object.keys(kinds).find((id) => kinds[Number(id)]?.type === type))),
 
-  /** Seconds that so many troops take in a barracks of that level. Bonuses are added in this order. */
+  /** Seconds in which a barracks of that level trains `count` troops. Bonuses are added in this order. */
   getTrainTime(count: number, level = 1, building = 0): number {
     const faster =
       1 +

@@ -26,7 +26,7 @@ import type { HospitalVo } from './HospitalVo.ts';
 const costPace = 200;
 /** Rows of the wounded, from one to the next, and what stands below them. */
 const [rowPitch, rowGap, belowRows] = [104, 8, 94];
-/** Of troops. */
+/** How many kinds of troops there are. */
 const kinds = 4;
 /** What healing can cost. */
 const resources = [ResourceConst.WOOD, ResourceConst.STONE, ResourceConst.IRON, ResourceConst.FOOD] as const;

@@ -20,7 +20,7 @@ export function bedsOf(hospital: HospitalVo): number {
   return Math.floor(beds * (1 + buffSum(EffectTypeIds.HospitalMaxCount) + reform(hospital, 3)));
 }
 
-/** Seconds until so many are healed. */
+/** Seconds until `count` wounded are healed. */
 export function cureTime(hospital: HospitalVo, count: number): number {
   if (count <= 0) return 0;
   const base = Math.trunc(Number(BuildConfig.init.cureSpeed?.value)) || usualSpeed;

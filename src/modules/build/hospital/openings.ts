@@ -2,7 +2,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 
-/** As if so many of the kinds were wounded. */
+/** As if this many infantry, cavalry, archers and strategists were wounded. */
 const wounded = (hi: number, hc: number, har: number, had: number) => (): [] => {
   modelOfCity().getBuildDataById(BuildId.HOSPITAL)?.refreshDatasByService({ hi, hc, har, had });
   return [];

@@ -12,7 +12,7 @@ export interface RankEntry {
 
 const noPlace: RankVo = { r: 0, i: 0 };
 
-/** Reward tabs name the holders of so many places. */
+/** How many places have their holders named on reward tabs, from the first on. */
 const podium = 3;
 
 /** A ranking, as far as its pages have come. */

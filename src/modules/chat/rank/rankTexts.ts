@@ -28,7 +28,7 @@ const formats: Readonly<Record<number, (score: number) => string>> = {
   [RankIds.EliminateGameRank]: formatStock,
 };
 
-/** These have no column for the alliance: it stands before the name. */
+/** Rankings that have no column for the alliance: it stands before the name. */
 const withAlliance: readonly number[] = [RankIds.CrossAnswerRank, RankIds.NanmanPersonRank];
 
 function nameOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>): string | undefined {
@@ -58,7 +58,7 @@ export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>,
 /** The medal of the first three places; empty for all others. */
 export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v1_font_paiming0${place}_png` : '');
 
-/** Its rows stand for alliances. Only the ranking by their power names the leaders, too. */
+/** Whether the rows of a ranking stand for alliances. Only the ranking by their power names the leaders, too. */
 const isOfAlliances = (type: number): boolean =>
   type === RankIds.LEAGUE || !RankConfig.getRankParam(type).some(({ base }) => base.key === 'n');
 

@@ -11,7 +11,7 @@ export const PrisonConst = {
   JAIL_EXECUTE_REQ: 5 as OfRecord,
   /** 1 puts a captive to work, 0 ends it. */
   JAIL_CORVEE_REQ: 7 as FunctionId<(id: number, opr: 0 | 1) => void>,
-  /** 1 sets a ransom of so much of a resource, 0 drops it. */
+  /** With `opr` 1 sets a ransom, `amount` of a resource; with 0 drops it. */
   JAIL_BLACKMAIL_REQ: 9 as FunctionId<(id: number, opr: 0 | 1, resource?: number, amount?: number) => void>,
   /** Asks the captor of a hero to let him go. */
   JAIL_PLEAD_REQ: 11 as FunctionId<(hero: number) => void>,

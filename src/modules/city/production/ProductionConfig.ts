@@ -39,7 +39,7 @@ export class ProductionConfig {
 
   static getInitValue = (name: WorkshopSetting): string => String(ProductionConfig.init[name]?.value ?? '');
 
-  /** Its building, with all that is being made there. */
+  /** The Workshop's building, with all that is being made there. */
   static getWorkshop = (): ProductionVo | undefined =>
     modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.SMELTERY);
 

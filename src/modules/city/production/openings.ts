@@ -24,7 +24,7 @@ const atWork = (records: ProductionTaskVo[]) => (): [number, number] => {
   return [ProductionView, ProCategory.proIng];
 };
 
-/** So many things of a category, all of each stack. */
+/** The first `count` stacks of a category, each as a whole. */
 const chosen = (category: ProResolveCategroy, count: number): [Selection, ProResolveCategroy] => [
   new Map(
     ownedThings(category)

@@ -52,7 +52,7 @@ export class ShipController extends BaseController<ShipModel> {
     this.model.notify(shipLeave);
   }
 
-  /** Those of a ship that lies at the wharf. */
+  /** Closes the windows of a ship that lies at the wharf. */
   closeWindows(): void {
     const { ViewManager } = App;
     if (ViewManager.getOpenView(ViewConst.RewardDetailView)?.isShip) ViewManager.close(ViewConst.RewardDetailView);

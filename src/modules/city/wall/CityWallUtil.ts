@@ -46,11 +46,11 @@ export const CityWallUtil = {
   getTrapOf: (kind: number): TrapRow | undefined =>
     BuildConfig.trap[CityWallUtil.getMakeTrapId(kind)] ?? ofKind(kind)[0],
 
-  /** Seconds for so many. */
+  /** Seconds that making `count` traps takes. */
   getMakeCostTime: (trap: number, count: number): number =>
     (((BuildConfig.trap[trap]?.time ?? 0) / 1000) * count) / (1 + buffSum(EffectTypeIds.TrapProduce)),
 
-  /** Items and amounts for so many. */
+  /** What making `count` traps costs: items (`i`) and amounts (`c`). */
   getMakeCostRes: (trap: number, count: number): { readonly i: number; readonly c: number }[] =>
     (BuildConfig.trapMakeCost[trap] ?? []).map(([i, amount]) => ({ i, c: Math.ceil(amount * count) })),
 

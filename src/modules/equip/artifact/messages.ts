@@ -20,7 +20,7 @@ export interface ArtifactRecord {
 }
 
 export interface Artifacts {
-  /** Those that are new or have changed. */
+  /** Relics that are new or have changed. */
   as?: ArtifactRecord[];
 }
 

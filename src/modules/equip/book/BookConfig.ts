@@ -11,7 +11,7 @@ type Ladders<Value> = Readonly<Record<number, Readonly<Record<number, Value>>>>;
 
 const qualities = [1, 2, 3, 4, 5, 6, 7];
 
-/** A value for each quality and each of so many levels, which may build on that of the level below. */
+/** A value for each quality and each level up to `levels`; `next` may build on the one of the level below. */
 function ladders<Value>(
   levels: number,
   next: (quality: number, level: number, below?: Value) => Value,

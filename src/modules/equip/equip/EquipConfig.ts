@@ -104,7 +104,7 @@ export class EquipConfig {
   /** The share of its experience that a piece hands on as a material. */
   static getEquipStrprob = (): number => Number(EquipConfig.getInitValue('strprob') ?? 0);
 
-  /** The step of room that is offered after so many; nothing after the last. */
+  /** The step of more room that is offered after `bought` steps; nothing after the last. */
   static getExpandCost(bought: number): { readonly cap: number; readonly cost: Drop } | undefined {
     const step = toPairList(String(EquipConfig.getInitValue('addContent') ?? ''), true)[bought];
     return step && { cap: step.k, cost: { id: ResourceConst.COIN, c: step.v } };

@@ -69,7 +69,7 @@ export class FeatherConfig {
   static getHighLimitTimes = (): number =>
     (eventSummons()[1] ?? 0) + Number(AvatarConfig.getVipInfoByVipLevel()?.summon2 ?? 0);
 
-  /** Up to so many fragments grow by themselves. */
+  /** The number of fragments up to which new ones come by themselves. */
   static getFragmentNum = (): number => Number(getBuildDataByLv(hallLevel())?.feather ?? 0);
 
   static getLowCost = (used: number): FeatherCost => cost(summonPrice(setting('summon1'), used));
@@ -95,7 +95,7 @@ export class FeatherConfig {
     cap: FeatherConfig.getFeatherMaxLv(),
   });
 
-  /** What so much more experience would make of a soul. */
+  /** The level and bar that a soul would have with `added` experience. */
   static getProData({ sl, exp, quality }: SoulVo, added: number): { lv: number; showExp: number; isFullLv: boolean } {
     const reached = climb(sl, exp + added, FeatherConfig.getLadder(quality));
     const isFullLv = FeatherConfig.isMaxLv(reached.lv);

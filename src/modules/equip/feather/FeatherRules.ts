@@ -8,7 +8,7 @@ const layoutsOfSockets = ['135', '2345', '2345', '45', '45'];
 export const socketsOf = (slot: number): number[] =>
   layoutsOfSockets.flatMap((layouts, at) => (layouts.includes(String(slot)) ? at + 1 : []));
 
-/** Price of the next summon, after so many. The last price of the list stays. */
+/** Price of the next summon after `used` summons. The last price of the list stays. */
 export const summonPrice = (prices: string, used: number): Pair =>
   toPairList(prices)
     .slice(0, used + 1)

@@ -31,7 +31,7 @@ export function attributePlates({ attrs }: FeatherVo): AttrPlateValue[] {
 
 export const skillText = (wing: FeatherVo) => readable(wing.getSkillDesc() || App.tr(20744));
 
-/** Level and name are filled up to so many letters, so that the attributes stand below each other. */
+/** Letters up to which level and name are filled with blanks, so that the attributes stand below each other. */
 const nameRoom = 17;
 
 export function soulLine({ sl, name, icon, attr }: SoulVo): IconLine {

@@ -110,7 +110,7 @@ export class GodsuitConfig {
   static getWashMaterial = (open: number): Drop | undefined =>
     GodsuitConfig.offers.expend.find(({ of }) => of === open)?.price;
 
-  /** What so many locks add to it. */
+  /** What `locked` locked slots add to the price of a refining. */
   static getWashLockMaterial(locked: number): Drop | undefined {
     const { lock } = GodsuitConfig.offers;
     const [first] = lock;

@@ -10,7 +10,7 @@ import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } fr
 
 type Attach = Rows<GodsuitAttachRow>;
 
-/** The sum of the first so many steps. */
+/** The sum of the first `level` steps. */
 export const gainOf = (level: number, steps: string | number): number =>
   toNumbers(steps)
     .slice(0, level)

@@ -41,7 +41,7 @@ export interface Fed {
   costOf(added: number): Drop;
 }
 
-/** Of the panel behind so many cells. */
+/** Height of the panel behind `count` cells. */
 const heightOf = (
   {
     itemWidth = 0,

@@ -11,7 +11,7 @@ export interface Material {
   readonly id: number;
   /** Uid of a piece. */
   readonly uid?: string;
-  /** Of a piece, by `rankOf`. */
+  /** Rank of a piece, by `rankOf`. */
   readonly rank?: number;
   readonly itemVo?: Drop;
   readonly addExp: number;

@@ -12,7 +12,7 @@ export interface Stored {
   readonly id: number;
   /** Absent for items. */
   readonly uid?: string;
-  /** Of a stack. */
+  /** How many things a stack holds. */
   readonly count?: number;
   /** Stand on the board in place of its name, in the colour of that quality. */
   readonly words?: readonly [text: string, quality: number];

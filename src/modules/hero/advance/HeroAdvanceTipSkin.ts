@@ -6,7 +6,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { cardSize, heroCardBase } from '../widgets/HeroCardBase.ts';
 
-/** The middles of the two cards: so far from that of the popup, and from its upper edge. */
+/** How far the middles of the two cards lie from that of the popup, and from its upper edge. */
 export const cardOffset = 128;
 export const cardMiddle = 190;
 

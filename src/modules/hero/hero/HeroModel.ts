@@ -175,7 +175,7 @@ export class HeroModel extends OwnHeroes {
   getHeroByQuality = (quality: number): HeroData | undefined =>
     this.getRecruitedHeros().find((hero) => hero.quality === quality);
 
-  /** The troops that defenders can field, who each ask for so many. */
+  /** How many troops the city's defenders can field together; `wanted` is how many each of them asks for. */
   getAllCityDefendTrps(wanted: Readonly<Record<number, number>>): number {
     const heroes = Object.keys(wanted).flatMap((id) => this.getHeroById(Number(id)) ?? []);
     return [...shareTroops(heroes, ({ id }) => wanted[id] ?? 0).values()].reduce((sum, troops) => sum + troops, 0);

@@ -39,7 +39,7 @@ export interface HeroInfoRow extends FighterRow {
   readonly breakNum: number;
   readonly desc: string;
   readonly pieceid: number;
-  /** So many pieces recruit him. */
+  /** How many of his pieces recruit him. */
   readonly piece: number;
   readonly imgcard: string;
   readonly imgname?: string;

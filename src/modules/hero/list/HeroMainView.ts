@@ -17,7 +17,7 @@ import { fingersOf } from './fingers.ts';
 import { HeroMainSkin } from './HeroMainSkin.ts';
 
 const orders: readonly HeroSortType[] = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat];
-/** Of his heroes, on the highest stage. */
+/** Rows of heroes that are in view on the highest stage. */
 const rowsInView = 7;
 const orderNames = [10011, 10012, 10013];
 

@@ -23,7 +23,7 @@ const cardStars = { left: 107, top: 22 } as const;
 /** Many stars are drawn smaller, so that they end above the name. */
 const scaleOfStars = (count: number): number => Math.min(1, 7 / Math.max(1, count));
 
-/** The middle of the last of so many stars. */
+/** The middle of the last star on a card that shows `count` of them. */
 export function placeOfLastStar(count: number): { x: number; y: number } {
   const size = UIUtils.starItemSizeS.height * scaleOfStars(count);
   return { x: cardStars.left + size / 2, y: cardStars.top + (count - 0.5) * size };

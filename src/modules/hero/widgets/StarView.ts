@@ -8,7 +8,7 @@ import { leaf } from '#engine/layout/node.ts';
 /** A row or column of stars. The first `strNum` are those that meridians have strengthened: set it before `num`. */
 export class StarView extends PictureRow {
   strNum = 0;
-  /** So many of a hero's stars are drawn in full size. More are drawn smaller, and take no more room. */
+  /** How many of a hero's stars are drawn in full size. More are drawn smaller, and take no more room. */
   most: number | undefined;
   private kind: StarType;
 

@@ -13,7 +13,7 @@ export const HomeConst = {
   /** With where the player is. */
   CUT_RES: 5 as FunctionId<(place: 'city' | 'world') => void>,
   /**
-   * Shows a building in the middle of the city, or so many units below the map's upper edge. With `clamps` false the map
+   * Shows a building in the middle of the city, or `top` units below the map's upper edge. With `clamps` false the map
    * may pass its ends for it.
    */
   MOVE_TO_BUILD: 6 as FunctionId<(building: BuildVo | undefined, clamps?: boolean, top?: number) => void>,

@@ -31,7 +31,7 @@ const to =
     }
   };
 
-/** Their things lie in the bag, but their screens hear only of their own model. */
+/** The festivals' things lie in the bag, but their screens hear only of their own model. */
 function tellFestivals(): void {
   for (const module of [ControllerConst.MoonCakeAct, ControllerConst.NationalDayAct]) {
     const festival = modelOf(module);

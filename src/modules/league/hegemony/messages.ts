@@ -34,7 +34,7 @@ export interface LeagueHLeagueVo {
 export interface LeagueHRoster {
   jm?: number;
   zm?: number;
-  /** Those who have: name, server, power, level. `c` would stand in place of the level. */
+  /** Members who have signed up: name, server, power, level. `c` would stand in place of the level. */
   js?: { n?: string; srv?: string; s?: number; c?: number; l?: number }[];
 }
 

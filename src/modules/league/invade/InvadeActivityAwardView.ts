@@ -45,7 +45,7 @@ const InvadeActivityAwardSkin = skin(
   standing,
 );
 
-/** The holders of so many places are named. */
+/** How many places have their holders named, from the first on. */
 const podium = 3;
 
 /** What the goals of the trial bring, and each place in it. */

@@ -33,7 +33,7 @@ const siege = () =>
     }),
   );
 
-/** Opens the attacker's feats, and scrolls down by so much. */
+/** Opens the attacker's feats, and scrolls down `by` units. */
 const scrolled = (by: number) => () => {
   const view = App.ViewManager.getOpenView(ViewConst.MailReportAttkDetail);
   const feats = view?.scrCont.children.at(-2);

@@ -164,7 +164,7 @@ export interface InvitationRecord {
   /** With head and frame. */
   inviter?: { name?: string; ic?: number | string; wi?: number | string };
   mark?: InvitationMark;
-  /** For so long it can be answered. */
+  /** Milliseconds for which the invitation can be answered. */
   cd?: number;
 }
 

@@ -138,7 +138,7 @@ export class GuideSteps extends GuideDisplay {
     return this.currStep?.specialKind === GuideSpecialstep.Task_Delay;
   }
 
-  /** He has closed that without a tap on its button, by a key for instance: the reward would never come. */
+  /** The player has closed that screen without a tap on its button, by a key for instance: the reward would never come. */
   private endAdmiring(): void {
     const finger = this.getFingerId();
     const isDone = modelOf(ControllerConst.Mission)?.getCurAgencyTask()?.isFinished;

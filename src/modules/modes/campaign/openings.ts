@@ -21,7 +21,7 @@ import { type FightResult, HeroExpVo } from './results/FightResult.ts';
 const campaign = () => loadedModel(ControllerConst.Battle);
 const postOf = (id: number) => campaign().getPostDataById(id) as PostVo;
 
-/** So many of its posts are passed, and the next one is open. */
+/** A chapter of which `passed` posts are passed, and the next one is open. */
 function reach(id: number, passed: number): ChapterVo {
   const chapter = campaign().getChapterDataById(id) as ChapterVo;
   for (const [at, post] of chapter.outPosts.entries()) {
@@ -52,7 +52,7 @@ function victory(): FightResult {
   };
 }
 
-/** The first chapter with so many posts taken, and what happens on it then. */
+/** The first chapter with `taken` posts taken, and what happens on it then. */
 const prologue = (taken: number, act?: (view: GuideChapterView) => void) => ({
   args(): [] {
     reach(firstChapter.id, taken);

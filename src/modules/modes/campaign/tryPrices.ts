@@ -8,6 +8,6 @@ export const tryPricesOf = (setting: string): TryPrices => setting.split(';').ma
 export const priceOfTry = (prices: TryPrices, n: number): number =>
   (n >= prices.length ? prices.at(-1) : prices.find(([number]) => number === n))?.[1] ?? 0;
 
-/** For `count` more tries at a post where so many were bought. */
+/** Price of `count` more tries at a post where `bought` were bought before. */
 export const priceOfTries = (priceOf: (n: number) => number, bought: number, count: number): number =>
   Array.from({ length: count }, (_, at) => priceOf(bought + at + 1)).reduce((sum, price) => sum + price, 0);

@@ -15,7 +15,7 @@ declare module '#framework/Modules.ts' {
   }
 }
 
-/** Drills against famous heroes, so many a day. */
+/** Drills against famous heroes, with a limited number of tries a day. */
 export class PrewarDrillController extends BaseController<PrewarDrillModel> {
   constructor() {
     super();

@@ -39,7 +39,7 @@ declare module '#modules/fight/embattle/EmbattleRecord.ts' {
 const stillStanding = (heroes: Positions = {}): Positions =>
   Object.fromEntries(Object.entries(heroes).filter(([, id]) => (heroById(id)?.bloodPer ?? 0) > 0));
 
-/** Those who are beaten still count towards the power. */
+/** The foes of a stage. Beaten ones still count towards the power. */
 const stageOf = (foes: Foes): Enemy => ({
   units: unitsBy((position) => {
     const foe = foes[position];

@@ -8,7 +8,7 @@ import type { ExpeditionState } from './messages.ts';
 
 const expedition = () => loadedModel(ControllerConst.PassKillGeneral);
 
-/** So long after the window has opened. */
+/** The window as it is `time` after it has opened. */
 function at(time: number, prepare: () => unknown = () => {}, isBack = false) {
   return {
     args(): [number, boolean] {

@@ -25,5 +25,5 @@ export const MazeConst = {
   MAZE_RANK_REWARD_REQ: 13 as WithNumber,
 } as const;
 
-/** Their id as an item. */
+/** Id of the maze's points as an item. */
 export const mazePoints = 22;

@@ -1,6 +1,6 @@
 /** Names of the last winners; empty while there is none. */
 export interface Winners {
-  /** Of the quiz, the arena and the king's duel. */
+  /** The winners of the quiz, the arena and the king's duel. */
   xb?: string;
   af?: string;
   kf?: string;

@@ -16,7 +16,7 @@ type SweepRow = TallRow & Partial<SweepRound> & { readonly finishImg?: true };
 
 const heights = { round: 209, end: 146, gap: 10, most: 880 } as const;
 
-/** Of the window that shows so many runs; `around` is what stands above and below them. */
+/** Height of a window that shows `rounds` runs; `around` is that of what stands above and below them. */
 export const sweptHeight = (rounds: number, around: number): number =>
   Math.min(heights.most, around + rounds * (heights.round + heights.gap) + heights.end);
 

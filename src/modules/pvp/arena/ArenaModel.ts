@@ -299,7 +299,7 @@ export class ArenaModel extends BaseModel {
 
   getShopGoods = (): Offer[] => offersOf(this.shop, this.bs, ArenaConfig.getShopGoodById);
 
-  /** Price of so many challenges more. */
+  /** Price of `count` more challenges. */
   getFightTimeCost(count: number): Amount {
     const { id } = ArenaConfig.getCostByNum(1);
     const prices = Array.from({ length: count }, (_, at) => ArenaConfig.getCostByNum(this.vc + at + 1).c);

@@ -34,7 +34,7 @@ export interface LineupRecord {
   hn: number;
   /** Monsters by position. */
   ms: Reward[];
-  /** Their wings. */
+  /** The monsters' wings. */
   addon?: { pos: number; fea: number }[];
 }
 

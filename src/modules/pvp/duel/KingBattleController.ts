@@ -26,7 +26,7 @@ declare module '#framework/Modules.ts' {
   }
 }
 
-/** The formation screen opens when so many seconds are left for it; until then both see whom they have drawn. */
+/** Seconds for the formation: its screen opens when they are left. Until then both see whom they have drawn. */
 const timeToArrange = 10;
 
 /** The king's duel: two lords pick heroes in turns, put them in order, and the server fights. */

@@ -30,7 +30,7 @@ import { WorldQueueViewSkin } from './WorldQueueViewSkin.ts';
 
 const { MINE, ALLIANCE, EMENY } = WorldQueueTabType;
 
-/** With so many slots there is none left to open. */
+/** The most slots that a lord can have: then none is left to open. */
 const mostSlots = 5;
 
 const loads = [ProtoType.CITY_LOAD_RES, ProtoType.WORLD_CASTLE_PUSH];
@@ -108,7 +108,7 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
     this.coverPlates(true);
   }
 
-  /** They stand where the list opens. */
+  /** The plates of the home screen and the tools of the world stand where the list opens. */
   private coverPlates(covered: boolean): void {
     const { ViewManager } = App;
     const plates = [

@@ -70,7 +70,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
     return id === this.piece.pieceId ? 1 : this.piece.price;
   }
 
-  /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */
+  /** How much of the resource `to` an amount of `from` is worth; 0 if one of them has no rate. */
   private convert(amount: number, from: number, to: number): number {
     return (amount / (this.rateOf(from) ?? Number.NaN)) * (this.rateOf(to) ?? Number.NaN) || 0;
   }

@@ -10,7 +10,7 @@ type Popup = Part & PartsOf<typeof CongratulateLvUpSkin>;
 /** Where the letters stand, from the middle of the contents. */
 const [leftOf, above] = [62, 125] as const;
 
-/** The popup shakes by these distances, in so many milliseconds each. */
+/** Distances by which the popup shakes, and the milliseconds that each movement takes. */
 const shakes = [
   [5, 10],
   [-4, 100],

@@ -14,7 +14,7 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { orderFor, type PayOrder } from '../payment.ts';
 
-/** Of the account server. */
+/** A reply of the account server. */
 interface Reply {
   readonly s?: number;
   /** The order's number. */

@@ -9,7 +9,7 @@ import type { LevelCells } from '../records/details.ts';
 import { BuildMoreInfoSkin } from './BuildMoreInfoSkin.ts';
 import { setColumns } from './columns.ts';
 
-/** So many levels below the present one the table begins. */
+/** How many levels below the present one the table begins. */
 const lead = 4;
 
 /** The table is the same for all lords, while the building's own numbers may be higher. */

@@ -35,7 +35,7 @@ const secondsOf = ({ param }: ItemRow): number => Math.trunc(Number(param));
 
 const isCommon = ({ effecttype }: ItemRow): boolean => effecttype === PackEff.SpeedUp;
 
-/** Those for this work alone come first, as they are of no other use. The common ones are offered also to who has none. */
+/** Speed-ups for this work alone come first, as they are of no other use. The common ones are offered also to who has none. */
 const offered = (items: readonly ItemRow[]): ItemRow[] => [
   ...items.filter((item) => !isCommon(item) && getItemCount(item.id) > 0),
   ...items.filter(isCommon),
@@ -127,7 +127,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const item = proposedFor(left, this.speedList);
     this.chosen = item && { item, stays: !fits(item, left) };
     if (!item || item === before) return;
-    // Those are used up, or too long by now, and the button goes on with others.
+    // The chosen ones are used up, or too long by now, and the button goes on with others.
     this.useBtn.turn();
     this.showItems();
     this.itemList.itemList.scrollToIndex(this.speedList.indexOf(item));

@@ -18,11 +18,11 @@ interface ChatRow extends Part {
   setMsg(message: ChatMsg): void;
 }
 
-/** Rows that are made at once: enough to fill the view, and then so many a frame. */
+/** Rows that are made at once, enough to fill the view, and in each frame after that. */
 const [firstRows, rowsPerFrame] = [10, 3];
 /** A reader who is nearer than this to the end follows new messages. */
 const following = 500;
-/** Rows are drawn so far outside the view. */
+/** How far outside the view rows are drawn. */
 const margin = 100;
 
 /**

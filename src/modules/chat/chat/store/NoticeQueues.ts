@@ -105,7 +105,7 @@ export class NoticeQueues extends ContactStore {
     if (found) this.addAnnouncementVo(found.banner, !found.waits);
   }
 
-  /** Its reward was claimed before the banner has had its turn. */
+  /** The task's reward was claimed before its banner has had its turn. */
   dropTaskTips(task: number, kind: MissionType): void {
     this.announcementList = this.announcementList.filter(({ task: of }) => of?.[0] !== task || of[1] !== kind);
   }

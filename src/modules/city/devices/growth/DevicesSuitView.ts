@@ -16,7 +16,7 @@ import type { DevicesController } from '../DevicesController.ts';
 
 interface SuitLine {
   readonly text: string;
-  /** Of those that are reached the highest counts. */
+  /** Of all the lines that are reached the highest counts. */
   readonly isReached: boolean;
   readonly isActive: boolean;
 }

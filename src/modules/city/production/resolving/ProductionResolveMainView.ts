@@ -186,7 +186,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     });
   }
 
-  /** Adds so many; 0 takes the thing back. */
+  /** Chooses `amount` more of a thing; 0 takes it out of the selection. */
   private updateSel(uid: string, amount: number): void {
     const { selection } = this;
     const before = selection.get(uid);

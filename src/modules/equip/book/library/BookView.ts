@@ -62,7 +62,7 @@ export class BookView extends viewOf(BookSkin)<BookController> {
     this.turnTo(0, false);
   }
 
-  /** She stands behind the books; where these leave less room than she is high, they hide more of her. */
+  /** The keeper stands behind the books; where these leave less room than she is high, they hide more of her. */
   private placeKeeper(): void {
     const room = this.keeperGp.height - shelfHeight(this.positions);
     this.keeperImg.top = Math.max(14, room - keeperHeight);

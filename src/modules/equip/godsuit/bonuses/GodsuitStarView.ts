@@ -7,7 +7,7 @@ import type { GodsuitController } from '../GodsuitController.ts';
 import { BonusListSkin } from './bonusList.ts';
 import type { Bonus } from './GodsuitGMItem.ts';
 
-/** Of chains that are not in force, on dark ground. */
+/** Colour of chains that are not in force, on dark ground. */
 const grey = '0xb9c4c0';
 
 /** The chains of stars of the lowest grade that the lord wears, and those of the next grade. */

@@ -35,7 +35,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     return [this.slot1, this.slot2, this.slot3];
   }
 
-  /** So many pieces go in. */
+  /** How many pieces a compose takes. */
   private get needed(): number {
     return 1 + (this.conf?.compose2 ?? 0);
   }

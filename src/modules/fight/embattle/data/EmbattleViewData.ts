@@ -84,7 +84,7 @@ export class EmbattleViewData {
     return Object.fromEntries(Object.entries(this.fillTroops).filter(([, troops]) => troops > 0));
   }
 
-  /** Those of the formation to whom the player has given fewer than they can lead. */
+  /** The troops of heroes to whom the player has given fewer than they can lead. */
   getChosenTroops = (): TroopsByHero => ({ ...this.chosen });
 
   /** "20001:300;20008:500" */

@@ -22,7 +22,7 @@ export const idleTroops = (): number[] =>
 export interface HeroFilter {
   /** Not those who are on a march, captured or dead. */
   readonly isExceptOut?: boolean | undefined;
-  /** These all the same: they are away because they serve in the very army that is being changed. */
+  /** Heroes who are offered though they are away: they serve in the very army that is being changed. */
   readonly canHeros?: Readonly<Record<number, unknown>> | undefined;
   /** Never these: they serve in another army of the same mode. */
   readonly cannotHeros?: Readonly<Record<number, unknown>> | undefined;

@@ -7,7 +7,7 @@ const sign = { centerX: 0, centerY: -1, width: 56, height: 56, touchEnabled: fal
 /** Above its place: in front of it stands the head of whoever is behind. */
 const word = { centerX: 0, top: -22, width: 156, height: 28, look: 'c lit s', touchEnabled: false } as const;
 
-/** Its screen gives it a size: that of the figures. */
+/** A hero's place in the formation. The screen gives it the size of its figures. */
 export const EmbattleHeroPosSkin = skin(
   { width: 156, height: 70 },
   image('bgImg', { touchEnabled: true, ...whole }),

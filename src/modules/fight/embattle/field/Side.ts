@@ -31,7 +31,7 @@ function rowLabel(text: string, side: FightInfluence): Group {
 export class Side {
   private rows: Rows = rowsIn(0, false, false);
   private readonly panels = new Map<number, EmbattleHeroPos>();
-  /** Of the front and of the back row. */
+  /** Labels of the front and of the back row. */
   private readonly rowLabels: readonly Group[];
   /** Made when a position is first taken, and hidden when it empties. */
   private readonly stands = new Map<number, Stand>();

@@ -57,7 +57,7 @@ interface March extends Partial<BattleKind> {
   readonly popup?: ViewId;
   /** Rebels are beaten level by level. */
   readonly isGated?: boolean;
-  /** A chief of an event, of whose kind a lord may beat only so many. */
+  /** The kind of an event's chief, if the event limits how many of them a lord may beat. */
   readonly chief?: ViewDotType;
 }
 
@@ -95,7 +95,7 @@ export function march(type: WorldTaskType, label: number, { asks, popup, isGated
   };
 }
 
-/** Its button shows how long it gathers; the grain is that of the way all the same. */
+/** A rally, whose button shows how long it gathers; the grain is that of the way all the same. */
 export const rally = (type: WorldTaskType, label: number, kind: March): BattleKind =>
   march(type, label, {
     clock: ({ teamAtkTime = 0 }) => teamAtkTime,

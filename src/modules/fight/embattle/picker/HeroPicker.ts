@@ -38,7 +38,7 @@ const formation = () => modelOf(ControllerConst.Embattle);
 /** The player chooses the hero for an empty position. A mode whose heroes have a state of their own extends it. */
 export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender, { room: 34 })) {
   protected filter: HeroFilter = {};
-  /** Those who stood in the formation when this opened. */
+  /** Heroes who stood in the formation when the picker opened. */
   protected placed: Readonly<Record<number, boolean>> = {};
   private menus!: HeroMenus;
 
@@ -77,7 +77,7 @@ export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender,
     this.list.refreshList(known.map((heroData) => ({ heroData, state: stateOf(heroData, this.filter) })));
   }
 
-  /** Those who are at home come first. */
+  /** Heroes who are at home come first. */
   protected candidates(heroes: readonly HeroData[]): Candidate[] {
     const { filter, placed } = this;
     const all = heroes

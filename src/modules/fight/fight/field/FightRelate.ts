@@ -9,7 +9,7 @@ export interface Walker extends Seat, Point {
   readonly atkRange: number;
 }
 
-/** Units keep so far from each other. */
+/** The distance that units keep from each other. */
 export const elbowRoom = 70;
 
 type Angles = readonly [left: number, right: number];

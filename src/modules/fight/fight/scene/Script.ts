@@ -32,7 +32,7 @@ export class Script {
   private isPlayFightDialog = false;
   private isCanPlayEnding = true;
   private isStopped = false;
-  /** What opens after so many ms of battle time. */
+  /** What opens when `left` milliseconds of battle time have passed. */
   private delayed: { left: number; readonly open: () => void } | undefined;
 
   constructor(

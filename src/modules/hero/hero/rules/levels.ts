@@ -21,7 +21,7 @@ export function getHNeedHeroExpTpMaxLv(level: number, exp: number): number {
 
 export const expOfItem = (item: number): number => Number.parseInt(String(ItemConfig.getItemData(item)?.param), 10);
 
-/** How many of an item fit into so much experience. */
+/** How many of an item together bring no more than `exp` experience. */
 export const getHeroLvUpItemMaxNum = (item: number, exp: number): number => Math.floor(exp / expOfItem(item));
 
 /** Where added experience takes him: at most to a full bar at his cap. */

@@ -1,7 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
 
-/** So many of an item. */
+/** An item, and how many of it are needed. */
 export interface Need {
   readonly id: number;
   readonly num: number;

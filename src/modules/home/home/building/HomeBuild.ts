@@ -32,7 +32,7 @@ export interface CityLayers {
   readonly bubbleGroup: Group;
 }
 
-/** Colours that a building takes when it is tapped, each for so many milliseconds. */
+/** Colours that a building takes when it is tapped, and the milliseconds that each stays. */
 const flash = [0x999999, 0xcccccc, 0xffffff] as const;
 const flashStep = 100;
 const [fallHeight, fallTime] = [47, 170];

@@ -22,7 +22,7 @@ export class NamePlate extends Group {
   private arrow: Part | undefined;
   private lock: Part | undefined;
 
-  /** With its level it reaches so far to both sides of its middle. */
+  /** How far the name with its level reaches to both sides of its middle. */
   private half = 0;
 
   constructor() {

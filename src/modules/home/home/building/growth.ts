@@ -5,7 +5,7 @@ import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import type { HomeBuild } from './HomeBuild.ts';
 
 const effect = 'sg_jzsj_dh_2_001';
-/** So far above the ground is the middle of the effect, whose dust then lies on it. */
+/** How far above the ground the middle of the effect is, so that its dust lies on the ground. */
 const rise = 40;
 
 /** Larger or smaller than most. */

@@ -89,7 +89,7 @@ export class HeadSigns extends HeadPlayer {
     }
   }
 
-  /** Those of the world keep their names beside their times. */
+  /** Signs of the world keep their names beside their times. */
   private showColumn(ofWorld: readonly SignInfo[], others: readonly SignInfo[]): void {
     const { column, rightGroup } = this;
     const signs = [...ofWorld, ...others];

@@ -15,7 +15,7 @@ const prosperityBar = leaf(ProsperityBar);
 /** A value of the lord that comes back with time. */
 const refill = { height: 28, leastFill: 14, slideDuration: 0 };
 
-/** On a tall screen the bar begins so far below its upper edge. */
+/** How far below the upper edge of a tall screen the bar begins. */
 const notch = 50;
 
 /** The head of the city and the world, the signs below it on the right, and what runs or waits over the line of quests. */

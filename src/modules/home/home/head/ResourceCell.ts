@@ -8,7 +8,7 @@ import { App } from '#framework/App.ts';
 import { beat } from '../beat.ts';
 import { ResourceCellSkin } from './ResourceCellSkin.ts';
 
-/** A gain stands over the number for so long; then the number counts up to its new value. */
+/** Milliseconds for which a gain stands over the number; then the number counts up to its new value. */
 const wait = 1000;
 const steps = 8;
 const stepTime = 50;

@@ -20,7 +20,7 @@ const widePitch = { city: 104, world: 124 };
 /** More would cover the city. */
 const most = 3;
 
-/** For so many signs besides the hubs and “All” there is room. */
+/** How many signs there is room for besides the hubs and “All”. */
 export function placesFor(inCity: boolean): number {
   if (isWide())
     return 2 * Math.floor((stage.height - wideTaken) / widePitch[inCity ? 'city' : 'world']) - (inCity ? 4 : 6);

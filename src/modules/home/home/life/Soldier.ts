@@ -11,7 +11,7 @@ const looks = {
   sixsoldier: { box: [112, 90], anchorX: 56, anchorY: 60 },
 } as const;
 
-/** How a patrol looks that walks so far to the side and down: seen from the front or from behind, drawn or mirrored. */
+/** How a patrol looks that walks `across` to the side and `down`: seen from the front or from behind, drawn or mirrored. */
 export function facing(across: number, down: number): { readonly label: 'left' | 'right'; readonly scaleX: 1 | -1 } {
   const { getAngle, getAngleIn360, getRadian2 } = App.MathUtils;
   const angle = getAngleIn360(getAngle(getRadian2(0, 0, across, down)));

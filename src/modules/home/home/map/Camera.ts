@@ -12,7 +12,7 @@ const most = 2;
 const zoomTime = 200;
 /** What the bars cover of the map: above, where a building would be hidden, and below; with the plates over the line of quests. */
 const bars = { top: 100, bottom: 220, corners: 298 } as const;
-/** So far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
+/** How far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
 const below = 143;
 /** From the top of the screen to the map's upper edge. */
 const above = 88;
@@ -102,7 +102,7 @@ export class Camera {
     return asked || App.StageUtils.isOverIpa;
   }
 
-  /** Brings a part of the map into the middle, or its upper edge so many units below that of the view. */
+  /** Brings a part of the map into the middle, or its upper edge `top` units below that of the view. */
   moveTo({ x, y, width, height }: Rect, clamps = true, top = 0): void {
     const { scroller, scale } = this;
     scroller.stop();

@@ -7,7 +7,7 @@ import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** Hours between which lamps burn. */
 const [sunset, sunrise] = [19, 5];
-/** So far the dusk reaches over the edges of the map, which can be pulled away from the screen's. */
+/** How far the dusk reaches over the edges of the map, which can be pulled away from the screen's. */
 const edge = 700;
 const lampScale = 1.2;
 

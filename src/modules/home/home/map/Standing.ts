@@ -18,7 +18,7 @@ export class Standing {
 
   constructor(private readonly layer: Group) {}
 
-  /** Adds a thing that stays where it is: `foot` is its line, and from `x` on it covers so much. */
+  /** Adds a thing that stays where it is: `foot` is the line on which it stands, and from `x` on it covers `width`. */
   add<Thing extends Part>(thing: Thing, foot: number, x: number, width: number): Thing {
     const at = this.indexFor(foot);
     this.things.set(thing, { foot, left: x, right: x + width });

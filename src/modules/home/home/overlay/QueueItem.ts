@@ -27,7 +27,7 @@ export class QueueItem extends StatePlate {
     if (!isF) this.setLine(App.tr(1315), 'good b');
   }
 
-  /** He has nothing to do, or is not hired. */
+  /** The builder has nothing to do, or is not hired. */
   rest(word: number): void {
     this.clock.stop();
     this.text = App.tr(1669);

@@ -18,7 +18,7 @@ const lift = 28 / (2 * step) ** 2;
 /** From one button to the next. */
 const delay = 40;
 
-/** Where one of so many buttons stands: its middle. */
+/** Where the middle of a button stands, the one at `index` of `count`. */
 function spotOf(index: number, count: number): { x: number; y: number } {
   const aside = (index - (count - 1) / 2) * step;
   return { x: ring.width / 2 + aside, y: 86 - lift * aside ** 2 };

@@ -28,7 +28,7 @@ const down = (middle: number, top: number, bottom: number): Link => ({
   height: bottom - top,
 });
 
-/** Lines from a row of so many studies to the next one. Rows of equal number have one line for each study. */
+/** Lines from a row of `count` studies to the next one, which has `next`. Rows of equal number have one line for each study. */
 export function links(count: number, next: number): readonly Link[] {
   const [above = [], below = []] = [middles[count], middles[next]];
   if (above.length === 0 || below.length === 0) return [];

@@ -32,7 +32,7 @@ export const PackEquipHeadSkin = skin(
   button('sortBtn', { colour: 'blue', at: [434, 60, 130, side] }),
 );
 
-/** Of an entry in the menu of orders, with the gap below it. */
+/** Height of an entry in the menu of orders, with the gap below it. */
 export const optionHeight = 58;
 const option = <const Name extends string, const Arrow extends string>(name: Name, arrow: Arrow, index: number) =>
   group(

@@ -21,7 +21,7 @@ import { LeagueFTItem } from './LeagueFTItem.ts';
 
 const { Flag, Totem } = LeagueFT;
 
-/** Of the grid of emblems. */
+/** Columns of the grid of emblems, and the size of its cells and gaps. */
 const [columns, width, height, gap] = [4, 120, 148, 14];
 
 const LeagueFlagViewSkin = skin(

@@ -25,7 +25,7 @@ const LeagueBeInvitationItemSkin = skin(
   ),
 );
 
-/** For so long each invitation is shown, in milliseconds. */
+/** Milliseconds for which each invitation is shown. */
 const showTime = 5000;
 
 /** Tells a lord without an alliance who would like to have him: one invitation after the other. */

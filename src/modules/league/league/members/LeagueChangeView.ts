@@ -19,7 +19,7 @@ import { getJobName } from '../myLeague.ts';
 
 const { level4: leader, level3: deputy, level2: elite, level1: member } = LeagueJobId;
 
-/** The first job stands there, and each other one so much lower. */
+/** Where the first job stands, and how much lower each further one does. */
 const [first, step] = [108, 58];
 
 const box = <const Name extends string>(name: Name, at: number, text: number) =>

@@ -28,7 +28,7 @@ const titles = [5003, 5004, 5005, 5006].map((text, at) =>
   label({ left: columnOf(at + 1), top: 0, width: column, height: 36, look: 'c x b night', text: tr(text) }),
 );
 
-/** The window round such a table, with the name of its first column and room for so many rows. */
+/** The window with a table of jobs: the title of its first column, its rows, and how many have room. */
 export const jobTableSkin = <Entry>(title: number, firstTitle: number, row: RowClass<Entry>, rows: number) =>
   skin(
     { width: '100%', height: '100%' },

@@ -5,7 +5,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 
 /** Alliances as the server writes them. Flags are 1 or 0, times seconds unless they say otherwise. */
 
-/** What is unlocked of the emblem: -1 for good, else for so long from now on. */
+/** What is unlocked of the emblem: -1 for good, else for `cd` seconds from now on. */
 interface UnlockRecord {
   k: number;
   v: number;

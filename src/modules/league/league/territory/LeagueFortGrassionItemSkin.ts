@@ -7,7 +7,7 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
-/** So many free places find room beside each other. */
+/** How many signs of free places have room beside each other. */
 const mostFree = 11;
 
 export const LeagueFortGrassionItemSkin = skin(

@@ -26,7 +26,7 @@ interface Kind {
   readonly hasFoes?: boolean;
 }
 
-/** The base of those where only so many armies have room: at a building in its scaffold, and in a fort. */
+/** The base of the windows of a building in its scaffold and of a fort, where a limited number of armies has room. */
 export function garrisonView({ battleType, send, free, hasFoes = false }: Kind) {
   return class GarrisonView extends troopsView(LeagueFortGrassionItem, hasFoes) {
     private armyNum = 0;

@@ -76,7 +76,7 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
   private readonly clock = new WarClock(this, (left) => {
     this.cdLb.text = App.tr(this.war?.ws === 0 ? 5131 : 5132, DateUtils.formatByType(left, 1));
   });
-  /** For so long the attackers see the defenders. */
+  /** Counts down the time for which the attackers see the defenders. */
   private readonly sight = new SecondTick(this, () => this.watchSight());
 
   private get war(): CityWarMsg | undefined {

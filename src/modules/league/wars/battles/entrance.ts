@@ -51,7 +51,7 @@ export function rest(parts: EntranceParts): void {
 /** Both sides rush in, the blades meet, and the loser is struck. */
 export function playEntrance(parts: EntranceParts, hasAttackerWon: boolean): void {
   const { atkGp, defGp, flagImg1, flagImg2 } = parts;
-  // They come from behind the edges of the row.
+  // Both sides come from behind the edges of the row.
   parts.sidesGp.clip = true;
   tweenOf(assign(atkGp, { x: -halfWidth })).to({ x: 0 }, meeting);
   tweenOf(assign(defGp, { x: 2 * halfWidth })).to({ x: halfWidth }, meeting);

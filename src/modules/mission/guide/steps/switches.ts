@@ -28,7 +28,7 @@ interface Switch {
   readonly holds: (args: readonly number[]) => boolean;
   /** Which argument is the step that comes instead. Without one, somebody else moves the tutorial on. */
   readonly stepAt?: number;
-  /** That step is shown as forced as this one. */
+  /** The step that comes instead is forced if this one is. */
   readonly passesForced?: true;
 }
 

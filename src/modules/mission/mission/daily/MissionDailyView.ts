@@ -7,7 +7,7 @@ import { MissionConfig } from '../MissionConfig.ts';
 import type { MissionController } from '../MissionController.ts';
 import { MissionDailySkin } from './MissionDailySkin.ts';
 
-/** All daily tasks together are worth so much. */
+/** Points that all daily tasks bring together. */
 const fullScore = 230;
 
 /** Today's tasks, and the boxes that their points open. */

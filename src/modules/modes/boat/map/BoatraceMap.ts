@@ -19,7 +19,7 @@ import { BoatraceLight, BoatraceObstacle, BoatraceReward, BoatraceTag, rewardSid
 
 /** From the upper end of the river down. */
 const strips: readonly TileSet[] = ['SET_405_420', 'SET_405_622', 'SET_405_458'];
-/** The lanterns hang so far before the start: between the rankings and the lobby, on the smallest phone, too. */
+/** How far before the start the lanterns hang: between the rankings and the lobby, on the smallest phone, too. */
 const startLights = 225;
 
 /** The river with all that is on it. It is larger than its screen, which looks at it through a scroller. */
@@ -102,7 +102,7 @@ export class BoatraceMap extends Group {
 
   getBoatByTid = (crew: number): BoatraceBoat | undefined => this.boats.get(crew);
 
-  /** Those who are not in the race any more go. `lookOf` a newcomer; the lord's own lies below the others. */
+  /** Boats that are not in the race any more go. `lookOf` gives the look of a new one; the lord's own lies below the others. */
   updateBoats(race: ReadonlyMap<number, Boat>, lookOf: (boat: Boat) => BoatLook): void {
     for (const [crew, boat] of this.boats) {
       if (race.has(crew)) continue;

@@ -7,7 +7,7 @@ import { ChapterBoxState } from '../BattleConst.ts';
 
 const glow = 'plix_bxtx_7rfh_001';
 
-/** Those of the daily quests look the same. */
+/** Pictures of a chapter's chests. The chests of the daily quests look the same. */
 const pictures: Readonly<Record<ChapterBoxState, string>> = {
   [ChapterBoxState.CANGET]: 'v1_fuliczjj_box2_png',
   [ChapterBoxState.NOTREACH]: 'v1_img_baoxiangbi_png',

@@ -23,7 +23,7 @@ import { showPost } from './showPost.ts';
 import { affordableRuns, checkStamina, stamina } from './stamina.ts';
 
 const needsVipHint = 3;
-/** Of the window before a sweep, and of what stands above and below the runs. */
+/** Heights of the window before a sweep, and of what stands above and below the runs. */
 const heights = { before: 600, around: 280 } as const;
 const [enough, lacking] = ['0xffebc6', '0xff9a80'];
 

@@ -15,7 +15,7 @@ import { BattleFailSkin } from './BattleFailSkin.ts';
 import type { FightResult } from './FightResult.ts';
 import { modeOf, reportOf } from './modes.ts';
 
-/** Of the popup with the ways: what stands above and below them, and what each two of them add. */
+/** Heights in the popup with the ways to more power: of what stands above and below them, and of each two of them. */
 const [around, rowStep] = [90, 94];
 
 /** A defeat, and the ways to grow stronger. */

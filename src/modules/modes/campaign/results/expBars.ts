@@ -10,7 +10,7 @@ export function showExp(bar: ProgressBar, exp: number, needed: number): void {
   assign(bar, needed > 0 ? { maximum: needed, value: exp } : { maximum: 1, value: 1 });
 }
 
-/** Lets a gain run into the bar, in at most so many `fills`. When the bar is full, `levelUp` sets it for the next level. */
+/** Lets a gain run into the bar, and fills it `fills` times at most. When the bar is full, `levelUp` sets it for the next level. */
 export function runExp(bar: ProgressBar, gain: number, fills: number, levelUp: () => void): void {
   const { value, maximum } = bar;
   const target = Math.min(maximum, value + gain);

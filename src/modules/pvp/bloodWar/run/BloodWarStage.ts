@@ -95,7 +95,7 @@ const BloodWarStageSkin = skin(
   ),
 );
 
-/** How far the bar is after so many stages since the last boss. */
+/** Value of the day's progress bar, by the number of stages since the last boss. */
 const progress = [0, 21, 41, 61, 80];
 
 /** The present stage of a run: its fights, a shop of bonuses, or a boss. */

@@ -39,7 +39,7 @@ const PlayerCityInfoViewSkin = skin(
   ),
 );
 
-/** Of the window: with the server below the other facts it is higher. */
+/** Heights of the window: with the server below the other facts it is higher. */
 const heights = { here: 690, otherServer: 770 } as const;
 
 interface CardOptions {

@@ -23,7 +23,7 @@ const medal = <const Name extends string>(name: Name, icon: string, x: number) =
 /** How far below the middle of the screen it begins. */
 export const cardBelow = 92;
 
-/** Its height with the bar and without. */
+/** Heights of the card with the bar and without. */
 const [tall, low] = [150, 84];
 const width = 440;
 /** A menu over the map reaches no further than its card: behind that stand the signs. */

@@ -7,7 +7,7 @@ import { group } from '#engine/layout/nodes.ts';
 /** Lies behind a menu and takes the touches beside it. */
 export const menuGround = () => group('bgGroup', { ...whole, touchEnabled: true });
 
-/** A column that begins so far below the middle of the screen. */
+/** A column that begins `distance` below the middle of the screen. */
 export const belowMiddle = <const Children extends readonly LayoutNode[]>(distance: number, ...children: Children) =>
   group(
     { left: 0, right: 0, top: '50%' },

@@ -78,7 +78,7 @@ export class CollectPointSelView extends viewOf(CollectPointSelSkin)<WorldContro
 
   private save(): void {
     const { x, y, level, name } = this.place;
-    // With another kind it would be another request, and the tile would be kept twice.
+    // With another kind it would be a second request, whose bookmark would take the place of the first.
     if (this.request?.waiting) return;
     if (this.controller.model.getCollectSize() < Number(WorldConfig.getInitValue('collectMax'))) {
       this.request = this.applyFunc(WorldConst.WORLD_COLLETPOINT_REQ, x, y, this.kind, level, name);

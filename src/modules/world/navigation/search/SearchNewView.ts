@@ -78,7 +78,7 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     if (isFresh || !this.searchItems.has(tab)) this.search(true);
   }
 
-  /** Its step may also set the levels. */
+  /** The tab that the tutorial's step asks for. The step may also set the levels. */
   private tabOfTutorial(): SearchKind | undefined {
     const step = App.NewGuideManager?.currStep;
     if (step?.specialKind !== GuideSpecialstep.World_Search) return undefined;

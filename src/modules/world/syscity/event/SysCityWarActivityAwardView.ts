@@ -38,7 +38,7 @@ const SysCityWarActivityAwardSkin = skin(
   ),
 );
 
-/** The holders of so many places are named. */
+/** How many places have their holders named, from the first on. */
 const podium = 3;
 
 const changes: readonly (Notice | undefined)[] = [

@@ -20,7 +20,7 @@ import { cityAt, enterWorld, landRound, marchOf, showArea, siteAt } from './samp
 /** Open land. */
 const plain = { x: 232, y: 272 };
 
-/** The tile so many half tiles right of that one and below it; both numbers are even, or both odd. */
+/** The tile `right` half tiles right of `from` and `down` below it; both numbers are even, or both odd. */
 const at = (right: number, down: number, from: Point = plain): Point => ({
   x: from.x + (down - right) / 2,
   y: from.y + (down + right) / 2,

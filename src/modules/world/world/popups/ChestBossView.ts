@@ -7,7 +7,7 @@ import { EmbattleConst, type EmbattleType } from '#modules/fight/embattle/Embatt
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { RebelBossView } from './RebelBossView.ts';
 
-/** The boss of an event whom each lord attacks alone, for chests. Of those he can win only so many. */
+/** The boss of an event whom each lord attacks alone, for chests, up to `chestLimit`. */
 export abstract class ChestBossView extends RebelBossView {
   protected override readonly isNamed = true;
   protected abstract readonly battleType: EmbattleType;

@@ -4,7 +4,7 @@ import { killsOf } from '../mapObjects.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { RebelBossView } from './RebelBossView.ts';
 
-/** The boss of an event in which a lord may beat only so many. Its `mapObjects.ts` counts them. */
+/** The boss of an event that limits how many of them a lord may beat. Its `mapObjects.ts` counts them. */
 export abstract class LimitedBossView extends RebelBossView {
   protected override readonly isNamed = true;
 

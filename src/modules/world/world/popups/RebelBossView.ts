@@ -21,7 +21,7 @@ import { dropCells } from './FoeCard.ts';
 /** A chief of rebels, who stays for a while and takes a rally. The bosses of events extend it. */
 export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   protected readonly rowOf: (id: number) => FoeRow | undefined = WorldConfig.getHead;
-  /** Their name is the title. */
+  /** The boss's own name is the title of the window. */
   protected readonly isNamed: boolean = false;
   protected viewDotMsg: ViewDotMsg | undefined;
   /** Seconds of the way there. */

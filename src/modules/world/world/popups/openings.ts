@@ -15,7 +15,7 @@ const near = (record: Omit<DotRecord, 'x' | 'y'>): [ViewDotMsg] => [
   new ViewDotMsg({ x: world().x + 4, y: world().y + 3, ...record }, 0),
 ];
 
-/** So many levels above the highest that the lord has beaten. */
+/** Rebels `above` levels higher than the highest that the lord has beaten. */
 const rebels = (above: number) => near({ t: ViewDotType.rebel, tid: Math.max(1, world().getKilledRebelLv() + above) });
 
 /** Beaten rebels as a lord sees them of whom this is true: VIP level, orders. He is himself again when the popup shows. */

@@ -122,7 +122,7 @@ export interface TaskRecord extends Timed {
   sc?: number;
   /** Its march. */
   mid?: number;
-  /** Its war and the kind of that. */
+  /** The war for which the army was sent, and the kind of war. */
   wu?: number;
   wt?: CityWarType;
   /** What it has gathered, and how fast: at a resource site in an hour, elsewhere in a second. */
@@ -173,7 +173,7 @@ export interface MarchRecord extends LineRecord, Timed {
   ln?: string;
   /** Its score. */
   sc?: number;
-  /** Others see only so much of the end of its way. */
+  /** Others see it only during the last `sur` seconds of its way. */
   sur?: number;
   /** Kept, but read by nobody. */
   ms?: number;
@@ -237,9 +237,9 @@ export interface WarRecord extends Timed {
   dwms?: WarArmyRecord[];
   sgn?: number;
   dgn?: number;
-  /** For so long the attackers see the defenders. */
+  /** Seconds for which the attackers see the defenders. */
   et?: number;
-  /** The defender sees only so much of the end of `cd`. */
+  /** The defender sees the war only during the last `sur` seconds of `cd`. */
   sur?: number;
   /** Kept, but read by nobody. */
   at?: number;

@@ -13,7 +13,7 @@ const [ends, besideLevel] = [34, 42];
 export class DotName extends withSkin(Component, DotNameSkin) {
   private shown = '';
 
-  /** Those of the realm's cities are larger. */
+  /** The names of the realm's cities are larger. */
   initData(name: string, level: number, colour: Colour, isLarge: boolean): void {
     const wanted = `${level} ${isLarge} ${colour} ${name}`;
     if (wanted === this.shown) return;

@@ -14,7 +14,7 @@ function raised(limit: number, effect: number): number {
   return bonus > 0 ? Math.floor(product(limit, sum(1, bonus))) : limit;
 }
 
-/** A member chooses what he stores in the depot. It takes only so much each day, and in all. */
+/** A member chooses what he stores in the depot. The depot takes a limited load each day, and in all. */
 export class LeagueDepotSaveView extends depotChooser(LeagueDepotSaveItem, { order: 16, about: [5205], send: 5228 }) {
   private get everydayDepot(): number {
     return raised(this.conf?.everydaydepot ?? 0, EffectTypeIds.LeagueBuildDayDepot);

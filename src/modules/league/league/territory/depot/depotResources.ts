@@ -6,7 +6,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 export const depotResources = [ItemIds.WOOD, ItemIds.STONE, ItemIds.IRON, ItemIds.GRASS, ItemIds.SILVER_COIN] as const;
 
 export const loadOf = (id: number): number => ItemConfig.getItemData<ResourceRow>(id)?.load || 1;
-/** The limits of the depot are loads: what so much of a resource weighs, and how much of it a load is. */
+/** The limits of the depot are loads: the load of an amount of a resource, and the amount that makes up a load. */
 export const getCarryByRes = (id: number, count: number): number => count * loadOf(id);
 export const getResByCarry = (id: number, load: number): number => Math.floor(load / loadOf(id));
 

@@ -18,7 +18,7 @@ const sides: readonly { readonly right: number; readonly scaleX: number; readonl
   { right: 200, scaleX: 1, rows: [[0, 0, 0], [1040, 0, 0]] },
 ];
 
-/** It stands before both ranges. */
+/** The mountain where both ranges meet stands before them. */
 const meeting = { source: 'scenery/rim-corner', anchorX: 520, anchorY: 1000, scaleX: 1 } as const;
 
 /** The range at the end of the world, where it is near the view. */

@@ -7,7 +7,7 @@ import type { MapGroups } from '../MapGroups.ts';
 import { type Barracks, LineHero } from './LineHero.ts';
 import { isDrawable, isFighting } from './marchRules.ts';
 
-/** A column reaches so far from its hero: it stays until the last figure has left the screen. */
+/** How far a column reaches from its hero: it stays until the last figure has left the screen. */
 const reach = 240;
 
 /** The columns of all marches. */
