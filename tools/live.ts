@@ -21,7 +21,7 @@ const vite = await createServer({
   server: { host: '127.0.0.1' },
 });
 await vite.listen();
-// Its script hears when the page shall load anew, and shows errors over it. A tunnel may lead only to the game.
+// Vite's script hears when the page shall load anew, and shows errors over it. A tunnel may lead only to the game.
 const game = await play(`import('${vite.resolvedUrls?.local[0]}@vite/client').catch(() => {});`);
 
 /** A process of its own sees changed files anew. What fails leaves the last good build in place. */

@@ -28,7 +28,7 @@ export const monsters = 100_008;
 export const crew = () =>
   Object.entries(NpcConfig.getMonsterIds(monsters)).map(([pos, bid]) => ({ pos: Number(pos), bid }));
 
-/** Its name and level are as given, also where the table of its kind does not exist yet. */
+/** An object of the map. Its name and level are as given, also where the table of its kind does not exist yet. */
 const dot = (t: ViewDotType, tid: number, n: string, al: number): ViewDotMsg =>
   assign(new ViewDotMsg({ t, tid, x: 212, y: 187, n, al }, 212_187), { dotName: n, dotLv: al });
 

@@ -3,7 +3,7 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 type Skins = Readonly<Record<string, LayoutNode>>;
 
 export interface AllSkins {
-  /** Those of `src/boot/`, which load before the game. */
+  /** Layouts of `src/boot/`, which load before the game. */
   readonly start: Skins;
   readonly game: Skins;
 }

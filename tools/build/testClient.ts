@@ -10,7 +10,7 @@ const home = join(root, 'build/cache/tests');
 /** Milliseconds after which no test can still be reading an older bundle. */
 const lifetime = 3_600_000;
 
-/** They run as pages or processes of their own, or belong to the tests. */
+/** Files that run as pages or processes of their own, or belong to the tests. */
 const others = /^src\/boot\/page\/|^server\/(main|serve)\.ts$|openings\.ts$|\.test\.ts$|\.types\.ts$/;
 
 /** All files of client and server. */

@@ -6,7 +6,7 @@ type Texts = ReadonlyMap<string, string>;
 export interface TextTables {
   readonly game: Texts;
   readonly start: Texts;
-  /** Those that a bare `tr` means in this file. */
+  /** The texts that a bare `tr` means in this file. */
   readonly own: Texts;
 }
 

@@ -12,7 +12,7 @@ export interface Known {
   places: Readonly<Record<string, keyof typeof lengths>>;
 }
 
-/** Its first "{0}" takes a colour; what is left is a template for the name and the value of an attribute. */
+/** Texts whose first "{0}" takes a colour; what is left is a template for the name and the value of an attribute. */
 const filledTwice = new Set(['21078']);
 
 export const marksOf = (text: string) => [...text.matchAll(/\{(\d+)\}/g)].map(([, mark]) => Number(mark));

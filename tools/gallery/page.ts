@@ -63,7 +63,7 @@ async function leaveWorld(name: string): Promise<void> {
   await sceneChanged();
 }
 
-/** They come up over any picture when the server has news. */
+/** Views that come up over any picture when the server has news. */
 const unasked = ['ScoreFly', 'WorldRedBorder', 'BossWarn', 'HornScrolling'] as const;
 
 const everyView = allViews();

@@ -32,7 +32,7 @@ function keepSet(set: Set<unknown>): Restore {
   };
 }
 
-/** Those that can be written. */
+/** The fields of an object that can be written. */
 const fieldsOf = (object: object): [key: string, value: unknown][] =>
   Object.entries(Object.getOwnPropertyDescriptors(object))
     .filter(([key, { writable }]) => writable && key !== 'length')

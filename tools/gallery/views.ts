@@ -98,7 +98,7 @@ const likeness = (one: string, other: string): number => {
     .join('').length;
 };
 
-/** They lead from one scene to another, which would close what is looked for. */
+/** Views that lead from one scene to another, which would close what is looked for. */
 const ways: readonly number[] = [ViewConst.HomeBase, ViewConst.WorldBase, ViewConst.ResLoadingBarView];
 
 /** Pages are known once the view that holds them was made: mostly one of a similar name. */

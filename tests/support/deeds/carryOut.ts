@@ -120,7 +120,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   await goHome(client);
   // Whatever the rows before have drawn: a lucky turn could bring the price back.
   Object.assign(lord.realm, { chance: chanceFrom(1) });
-  // Of the row before, also if that has failed.
+  // Events of the row before, also if that has failed.
   for (const event of lord.of(runs).keys()) phases.remove(lord, event);
   home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });
   await prepare(client, place);

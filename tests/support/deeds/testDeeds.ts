@@ -22,7 +22,7 @@ function questions(costs: Things, asks?: Question | readonly Question[]): unknow
   });
 }
 
-/** Of a text with gaps for names and numbers. */
+/** The longest part of a text between its gaps for names and numbers. */
 const longestPart = (text: string) =>
   parseMarkup(text)
     .flatMap((run) => run.text.split(/\{\d+\}|[?.]/))
@@ -49,7 +49,7 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
     beforeAll(async () => {
       client = await startClient({ account });
       const { lord } = client.server;
-      // They change prices; and alone, an event is the only reason for a dot on its hub.
+      // Events change prices; and alone, an event is the only reason for a dot on its hub.
       for (const event of lord.of(runs).keys()) phases.remove(lord, event);
       await before?.(client);
       home = new Fortune(lord);

@@ -13,8 +13,8 @@ const isList = (reasons: Reasons | Things): reasons is Reasons => Array.isArray(
 type Reasons = readonly [there: Reason, ...more: Reason[], gone: Reason | readonly Reason[]];
 
 /**
- * By ways from the city (`'mail tabs/1'`), why there are dots. Of things, just so many are enough for one on the last part, and
- * one less of any is not.
+ * By ways from the city (`'mail tabs/1'`), why there are dots. Things are just enough for a dot on the last part: with
+ * one less of any there is none.
  */
 export function testDots(
   account: string,

@@ -40,7 +40,7 @@ export async function giveRelic(client: Client): Promise<void> {
   if (relic && best) await ask(client, Artifact, ArtifactConst.ARTIFACT_PUT_ON_REQ, relic.u, best.id);
 }
 
-/** Those that he finds in the Feather Hall, which has a few fragments a day. */
+/** Wings that the lord finds in the Feather Hall, which has a few fragments a day. */
 export async function giveWings(client: Client): Promise<void> {
   const { lord } = client.server;
   if (levelOf(lord, Buildings.featherHall) === 0) return build(client, Buildings.featherHall);

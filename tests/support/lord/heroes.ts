@@ -20,7 +20,7 @@ const { Hero: heroModule } = ControllerConst;
 
 const mostHeroes = 6;
 
-/** Those at home on whom care is best spent: who has most stars, then the strongest. */
+/** Heroes at home on whom care is best spent: who has most stars, then the strongest. */
 function team({ server: { lord } }: Client, count = mostHeroes, isFit = (_hero: Hero) => true): Hero[] {
   return allHeroes(lord)
     .filter((hero) => !hero.w && !hero.c && !hero.d && isFit(hero))
@@ -28,7 +28,7 @@ function team({ server: { lord } }: Client, count = mostHeroes, isFit = (_hero: 
     .slice(0, count);
 }
 
-/** His strongest heroes at the positions that are open to him, infantry and cavalry in front. */
+/** The lord's strongest heroes at the positions that are open to him, infantry and cavalry in front. */
 export function lineUp(client: Client, isFit?: (hero: Hero) => boolean): string {
   const { lord } = client.server;
   const places = [1, 2, 3, 4, 5, 6].filter((at) => AvatarUtil.getEmbattlePosUnlock(at, lord.record.lv).isUnlock);

@@ -28,7 +28,7 @@ export interface Offer {
   readonly button: Button;
   /** On the button, or above that of a draw. Others stand somewhere on the screen. */
   readonly price: Price | undefined;
-  /** It says so. */
+  /** The offer says that it is free. */
   readonly isFree: boolean;
   /** Names of all pictures, and all numbers that stand there. */
   readonly pictures: ReadonlySet<string>;

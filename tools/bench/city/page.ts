@@ -18,13 +18,13 @@ const warmUp = 1500;
 export interface CityBench {
   readonly sprites: number;
   readonly frames: number;
-  /** Draws so many frames of that kind, one in each frame of the browser. */
+  /** Draws `frames` frames of that kind, one in each frame of the browser. */
   run(kind: 'nothing' | 'drag' | 'zoom' | 'bareDrag' | 'bareZoom'): Promise<void>;
 }
 
 /** To and fro over half of the map. */
 const way = (frame: number) => 200 + Math.abs(((frame * 8) % 800) - 400);
-/** A zoom takes so many frames. */
+/** Frames that a zoom takes. */
 const zoomFrames = 12;
 const scaleAt = (frame: number) => 1 + (frame % zoomFrames) / zoomFrames / 2;
 

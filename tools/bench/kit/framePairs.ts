@@ -9,7 +9,7 @@ const middle = <Item>(items: readonly Item[], by: (item: Item) => number): Item 
 
 /**
  * Milliseconds of a frame of each kind, beyond those of an empty one. `bench` names an object of the page whose `run(kind)`
- * draws so many frames; it also knows the kind 'nothing'. Its `setUp(kind)`, if it has one, comes first and is not measured.
+ * draws `frames` frames; it also knows the kind 'nothing'. Its `setUp(kind)`, if it has one, comes first and is not measured.
  */
 export async function framePairs<Kind extends string>(
   page: Page,

@@ -27,7 +27,7 @@ export interface MapBench {
   readonly frames: number;
   /** Jumps to where that kind begins. The jump brings a new area and new names, which is no cost of dragging or following. */
   setUp(kind: Kind): Promise<void>;
-  /** Draws so many frames of that kind, one in each frame of the browser. */
+  /** Draws `frames` frames of that kind, one in each frame of the browser. */
   run(kind: Kind): Promise<void>;
   /** Goes to the city and back, so many times. */
   enterAgain(times: number): Promise<void>;

@@ -74,7 +74,7 @@ const bench = {
     Object.assign(stage.drawing?.gl ?? {}, { texImage2D: paintOnly, texSubImage2D: paintOnly });
   },
 
-  /** Begins a round: of these views, or of all. With a step only each so many of them have their turn. */
+  /** Begins a round: of these views, or of all. With a `step` of 3 every third of them has its turn. */
   choose(names: readonly string[], step = 1): void {
     views = eachOf(names.length > 0 ? viewsNamed(names) : allViews(), step);
   },

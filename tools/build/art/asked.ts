@@ -17,7 +17,7 @@ const signs = {
     /(['"`])(\w+_(?:png|jpg|fnt))\1/g,
     new RegExp(`\\bsource: ?${name}`, 'g'),
   ],
-  /** It may be a picture such as 'icon/gift', or a type such as 'text/plain'. */
+  /** A path may be a picture such as 'icon/gift', or a type such as 'text/plain'. */
   path: [/(['"`])([a-z]+\/[\w-]+)\1/g],
   animation: [
     /(['"`])(\w+?)_(?:ske|tex)_(?:json|png)\1/g,

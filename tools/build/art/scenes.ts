@@ -13,7 +13,7 @@ interface Scene {
   readonly always: RegExp;
 }
 
-/** Of the events beside the city. */
+/** The signs of the events beside the city. */
 const signs = (tables: TableBundle): string[] =>
   Tables.of(tables)
     .rows('activity_base')
