@@ -180,7 +180,7 @@ test('who has joined the rally of a member who leaves the alliance has his army 
   const { player, lord, send, letters } = await leader('rich1', 30);
   wars.rally(lord);
   const load = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
-  const [{ wid, sid = 0, tx = 0, ty = 0 }] = load();
+  const [{ wid, sid = 0, sn, tx = 0, ty = 0 }] = load();
   const orders = lord.count(Resources.order);
   const chief = worldOf(lord).land.at({ x: tx, y: ty }) ?? refuse(0);
   expect(send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: wid })).toBe(200);
@@ -189,7 +189,8 @@ test('who has joined the rally of a member who leaves the alliance has his army 
   if (league && member) leave(league, member);
   expect(load().map((war) => war.sid)).not.toContain(sid);
   clock.advance(60 * second);
-  expect([worldOf(lord).armies.size, lord.count(Resources.order), letters(60).length]).toEqual([0, orders, 1]);
+  expect([worldOf(lord).armies.size, lord.count(Resources.order)]).toEqual([0, orders]);
+  expect(letters(60).map(({ fi }) => fi)).toEqual([[sn]]);
 });
 
 test('who changes his alliance finds the wars of the new one only', async () => {

@@ -246,18 +246,18 @@ export class FieldArmy {
   leaveStranger(): void {
     const { type, warType, acker } = this.order;
     const isWithHim = type === WorldTaskType.garrison || (warType === CityWarType.Combin && acker === 0);
-    if (isWithHim && this.state !== TaskState.back) this.withdraw(60);
+    if (isWithHim && this.state !== TaskState.back) this.withdraw(60, this.target.dot.n);
   }
 
   /** Sides have changed. Only an army that is still on its way has done nothing for its price. */
-  private withdraw(tid: number): void {
+  private withdraw(tid: number, name?: string): void {
     if (isOutward(this.state)) this.callOff();
-    this.goHomeWith(tid);
+    this.goHomeWith(tid, name);
   }
 
-  /** A letter says why. */
-  private goHomeWith(tid: number): void {
-    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
+  /** A letter says why. It names whom the army was to fight or guard, unless told otherwise. */
+  private goHomeWith(tid: number, name = this.facts.tn ?? ''): void {
+    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [name] }] });
     this.goHome();
   }
 
