@@ -17,7 +17,7 @@ type Reply<Name> = Name extends `${infer Base}_REQ` ? OrNothing<MessageBody<`${B
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler whose reply is empty need not return anything
 type OrNothing<Body> = Body extends Empty ? Body | void : Body;
 
-/** Each returns the reply's body or ends with `refuse(…)`. */
+/** Each handler returns the reply's body or ends with `refuse(…)`. */
 export type Requests = { [Name in RequestName]?: (lord: Lord, body: MessageBody<Name>) => Reply<Name> };
 
 /** What a module of the game does on the server. `State` is its part of a lord: `lord.of(module)` gives it. */

@@ -54,7 +54,7 @@ export class Line {
     this.speed = speed;
   }
 
-  /** Neither cut nor held nor slow. */
+  /** From now on the line is neither cut nor held nor slow. */
   free(): void {
     this.isCut = false;
     this.speed = { delay: 0, rate: Number.POSITIVE_INFINITY };

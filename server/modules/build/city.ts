@@ -42,7 +42,7 @@ export const city: GameModule<City> = {
   state(lord) {
     const { palace } = standings[lord.situation];
     const buildings = new Map<number, Building>();
-    // Each can rise by a level: the Palace finds what it asks for, and all others have not caught up with it.
+    // Each building can rise by a level: the Palace finds what it asks for, and all others have not caught up with it.
     const levels = new Map([
       [Buildings.palace, palace],
       ...pairs(lord.tables.text('build_data', palace + 1, 'buildlimit')),

@@ -73,7 +73,7 @@ const greatestComrade = 500_000;
 /** Hundreds from this one on are lords without an alliance, too, as strong as those of the first. */
 export const laterWanderers = 200;
 
-/** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
+/** The comrades of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
 export const comradesOf = perRealm(({ tables }) => {
   const known = new Map<number, readonly Person[]>();
   const parts = (['first', 'mid', 'last'] as const).map((column) =>

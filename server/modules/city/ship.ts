@@ -125,7 +125,7 @@ function crewsFor({ tables, record }: Lord): PirateRecord[] {
   });
 }
 
-/** Some of what its page names. */
+/** What beaten pirates leave: some of the things that their page names. */
 function spoilsOf({ tables, realm }: Lord, { rk = 1, mod }: PirateRecord): Amount[] {
   const hold = tables.rows('build_ship').find((row) => row[`group${rk}`] === mod);
   const items = String(hold?.show).split(';').map(Number);

@@ -76,7 +76,7 @@ export function bookRecord(tables: Tables, book: Book): BookRecord {
   };
 }
 
-/** Each leaves a position to fill, something better to equip, and something to improve. */
+/** The books with which a lord begins. They leave him a position to fill, something better to equip, and something to improve. */
 export function startingBooks({ situation }: Lord): Omit<Book, 'u'>[] {
   if (situation === 'new') return [];
   const shelf = (kind: BookArmy, positions: number, quality: 2 | 3 | 4 | 5 | 6, lv = 0, re = 0) =>

@@ -249,7 +249,7 @@ export const treasure: GameModule<Digger> = {
     if (leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
   },
 
-  /** Others dig as well; and a treasure that opens by itself is marked. */
+  /** Other members dig as well; and a treasure that opens by itself is marked. */
   settle(lord) {
     if (!lord.send || !leagueOf(lord)) return;
     const { league } = checkMember(lord);

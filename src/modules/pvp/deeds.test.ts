@@ -17,7 +17,7 @@ async function opponents(client: Client): Promise<void> {
 }
 const rival = 'showList/0/challengeBtn';
 const arenaShop = view(ViewConst.ArenaMain, ViewConst.ArenaShop);
-/** Each gives one more fight in the arena. */
+/** Each ticket gives one more fight in the arena. */
 const ticket = 30083;
 /** With fewer he uses fewer. */
 const asMany = { isUnchecked: true };

@@ -150,7 +150,7 @@ export class AllianceWar {
 
   // ---- sign-up ----
 
-  /** Each waits a while, so that there is something to see. */
+  /** Seconds from one made-up alliance that signs up to the next, so that there is something to see. */
   private get signUpPause(): number {
     return this.rules.lengths[SignStart] / (this.round.teams.length + 1);
   }

@@ -116,7 +116,7 @@ function drawOpponents(lord: Lord, seen?: readonly number[], before: readonly nu
   lord.of(arena).near = { own, places: placesNear(lord, own, seen), before };
 }
 
-/** Others are near him as soon as his place has changed. He may be lining up against one of those whom he saw before. */
+/** Draws opponents anew once the lord's place has changed. He may be lining up against one of those whom he saw before. */
 function lookAround(lord: Lord): void {
   const { own, places } = lord.of(arena).near;
   if (own !== lord.of(standing).r) drawOpponents(lord, [], places);

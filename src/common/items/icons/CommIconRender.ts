@@ -29,7 +29,7 @@ export class CommIconRender extends ItemRenderer<IconCell> {
     this.tick = this.mark(this.tick, this.data.cTick, 'ui/met');
   }
 
-  /** Ours fit the room, those of other modules have a size of their own. */
+  /** The icons of `common` fit the room, those of other modules have a size of their own. */
   private newIcon(type: new () => Part): Part {
     const icon = this.add(new type());
     const fits = { left: 0, right: 0, top: 0, bottom: 0 };

@@ -2,7 +2,7 @@
 import { type Tile, waves, worldSide } from './land.ts';
 import type { Province } from './places.ts';
 
-/** Each has its own ground and scenery: `scenery/<country>-…`. */
+/** Each country has its own ground and scenery: `scenery/<country>-…`. */
 export type Country = 'meadow' | 'forest' | 'autumn' | 'steppe' | 'desert' | 'snow';
 const countries: Partial<Record<Province, Country>> = {
   jing: 'forest',

@@ -48,7 +48,7 @@ interface NextDraw {
   readonly isOff?: boolean;
   /** What came besides. */
   readonly bonus: Reward | undefined;
-  /** Each of ten has brought as much. */
+  /** `bonus` names what each single draw brings, not all of them together. */
   readonly isBonusEach?: boolean;
   again(): void;
 }

@@ -135,7 +135,7 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
     if (left <= 0) this.refreshTreasures();
   }
 
-  /** Each second until there is a new time. Its own screen asks for itself. */
+  /** Asks for new treasures each second until they have come. The treasures' own screen asks for itself. */
   private refreshTreasures(): void {
     if (!App.ViewManager.isOpen(ViewConst.LeagueTreasureView))
       this.applyControllerFunc(ControllerConst.LeagueTreasure, LeagueTreasureConst.TREASURE_REFRESH_REQ, automatic);
