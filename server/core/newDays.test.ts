@@ -108,7 +108,7 @@ const uses: Readonly<Record<string, readonly [fresh: unknown, usedUp: unknown, u
   superSlot: [0, 40, () => ask('SUPERSLOT_REQ', { type: 1 })],
   timeLimitRec: [0, 150, () => ask('LIMIT_STORE_REQ', { type: 1 })],
   timeLimitRec3: [0, 200, () => ask('NEWDRAW_REQ', { isTen: false })],
-  travelCountry: [0, 20, () => ask('TRAVEL_REQ')],
+  travelCountry: [0, 6, () => ask('TRAVEL_REQ')],
   turnTable: [0, 50, () => ask('TURN_TABLE_LOTTERY_REQ', { times: 1 })],
 
   'refills, orders': [20, 40, () => ask('AVATAR_SHAS_BUY_REQ', { times: 1 })],
