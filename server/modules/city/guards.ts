@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import {
   kindsAt,
+  ownSeatIn,
   type Positions,
   pairsText,
   placeOf,
@@ -176,14 +177,11 @@ export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<numb
   const seat = (place: number) => seatIn(sent, line, place);
   /** Nobody stands in for anybody there. */
   const isOwn = (place: number) => line[place] === owners[place];
-  /** Places change hands with an owner who moves, not among those who stand in for others. */
-  const changesHands = (place: number, next = seat(place)): boolean =>
-    isOwn(next) || (next !== place && changesHands(place, seat(next)));
 
   // Whose the places are after all moves.
   const [decided, now] = [new Map(posts), new Map<number, number>()];
   for (const place of positions) {
-    const to = changesHands(place) ? seat(place) : place;
+    const to = ownSeatIn(sent, line, owners, place);
     const owner = owners[place] ?? 0;
     now.set(to, owner);
     if (to === place) continue;
@@ -196,6 +194,7 @@ export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<numb
     if (!hero || placeOf(sent, hero) || sent[to]) continue;
     off.add(hero);
     if (isOwn(place)) posts.set(to, 0);
+    else state.standIns.set(now.get(to) ?? 0, 0);
   }
   // Whom he has newly put there.
   for (const place of positions) {

@@ -36,6 +36,7 @@ test.each([
   ['only changes stand-ins about', 'out 123456: abc---; save bac---; home: 123456'],
   ['changes a stand-in and an owner about', 'out 1: a23456; save 2a3456; home: 213456; out 2: a13456'],
   ['takes off a stand-in', 'out 123: abc456; save a-c456; home: 123456; out 1: a23456; out 12: ac3456'],
+  ['takes off a stand-in before the next one is home', 'out 12c: ab3456; save a-3456; out 12; home: 123456'],
   ['moves a stand-in to the place of one whom he takes off', 'out 1: a23456; save -a3456; home: -13456'],
   ['takes off an owner', 'save 1-3456; out 1: a-3456; home: 1-3456; save 123456'],
   ['puts somebody new there', 'out 1: a23456; save b23456; home: b23456; out 2: b13456; out b: 123456; home: b23456'],

@@ -240,6 +240,15 @@ test.each<[string, number[], (line: EmbattleViewData) => void, number[]]>([
   ['has two change places', [1], (line) => line.changeGoIds(1, 2), [2, 1, 3, 4, 5, 6]],
   ['takes off a stand-in', [1, 2, 3], (line) => line.setOneFillTroops(2), [1, 2, 3, 4, 5, 6]],
   ['takes off an owner', [1], (line) => line.setOneFillTroops(3), [1, 2, 4, 5, 6]],
+  [
+    'moves a stand-in and puts somebody else there',
+    [1, 3],
+    (line) => {
+      line.setOneFillTroops(3, heroId('maChao'));
+      line.setOneFillTroops(1, heroId('xuChu'));
+    },
+    [1, 2, 4, 5, 6],
+  ],
   ['puts somebody else there', [2], (line) => line.setOneFillTroops(1, heroId('maChao')), [2, 3, 4, 5, 6]],
 ])(
   'the open line-up of a lord who %s takes in who comes home, with his number of soldiers',

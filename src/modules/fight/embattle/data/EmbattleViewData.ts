@@ -3,7 +3,7 @@ import type { EmbattleType } from '../EmbattleConst.ts';
 import type { LineUp } from '../kinds/BattleKind.ts';
 import { heroById, idleTroops } from './army.ts';
 import type { Positions, TroopsByHero } from './lineUps.ts';
-import { onlyHeroes, pairsText, placeOf, positions, seatIn, slotsText } from './lineUps.ts';
+import { onlyHeroes, ownSeatIn, pairsText, placeOf, positions, slotsText } from './lineUps.ts';
 
 /**
  * The formation that is being set: who stands where, and with how many troops. For each kind of troops, those in the pool
@@ -145,7 +145,7 @@ export class EmbattleViewData {
 
   /**
    * Another line-up holds now. What the player has changed stays: whoever comes takes the place to which he has moved the one
-   * before him.
+   * before him, unless that one stood in for him.
    */
   follow(before: Positions, { heroes: now, troops }: LineUp): void {
     const mine = { ...this.heroGoIds };
@@ -153,7 +153,7 @@ export class EmbattleViewData {
     const isTakenOff = (hero: number) => !isChosen(hero) && !placeOf(mine, hero);
     const heroes: Record<number, number> = { ...onlyHeroes(mine, isChosen) };
     for (const position of positions) {
-      const [hero, seat] = [now[position], seatIn(mine, before, position)];
+      const [hero, seat] = [now[position], ownSeatIn(mine, before, now, position)];
       if (hero && !heroes[seat] && !placeOf(heroes, hero) && !isTakenOff(hero)) heroes[seat] = hero;
     }
     const numbers = Object.entries(troops ?? {}).filter(([hero]) => !placeOf(mine, Number(hero)));

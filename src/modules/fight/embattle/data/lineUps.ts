@@ -53,3 +53,14 @@ export function seatIn(after: Positions, before: Positions, place: number): numb
   for (let left = placeOf(before, after[seat]); left; left = placeOf(before, after[seat])) seat = left;
   return seat;
 }
+
+/**
+ * Where the owner of a place finds it in the second line-up. Places change hands with an owner who is moved, not among those
+ * who stand in for others.
+ */
+export function ownSeatIn(after: Positions, before: Positions, owners: Positions, place: number): number {
+  const first = seatIn(after, before, place);
+  for (let seat = first; before[seat] !== owners[seat]; seat = seatIn(after, before, seat))
+    if (seat === place) return place;
+  return first;
+}
