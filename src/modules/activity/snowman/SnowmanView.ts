@@ -58,7 +58,7 @@ const SnowmanSkin = skin(
   ),
   footer(
     84,
-    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines' }),
+    label('textLb', { at: [24, 12, 320, 60], look: 'night s lines middle' }),
     button('goBtn', { colour: 'gold', at: [362, 12, 190, 60], label: tr(1743) }),
   ),
 );
