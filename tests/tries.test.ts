@@ -17,8 +17,6 @@ const leftOut = /^(HomeBase|WorldBase|ResLoadingBarView|Fight\.)/;
 const exceptions = [
   // Only who has not done it yet is led there, or who has the level or the things for it.
   /^(WxhpMainView|MissionRenameView|SignNameView|UseAllResourceItemView) .*: refused/,
-  // While some are made, the wall leads to another screen.
-  /^TrapMainView .* Make: (refused|same)/,
   // His city has no such hall yet, and the event of the fund does not run.
   /^(Feather(Main|BuySelect|Buy)|GrowFundRewardView) .*: refused/,
   // He first chooses what shall vanish.
