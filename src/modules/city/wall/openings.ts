@@ -2,10 +2,11 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { formation, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
-import { CityWallConst } from './CityWallConst.ts';
+import { TrapState } from './TrapMakeQueVo.ts';
 
 const defence = () => App.ViewManager.getOpenView(ViewConst.CityDefendView);
 const question = { tip1: 'Send no armies to the wall?', tip2: 'Attackers will meet no army.', fun: () => undefined };
@@ -17,8 +18,14 @@ function fullWall(): [] {
   return [];
 }
 
-const beginBatch = () =>
-  App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_PRODUCE_TRAP_REQ, 1, 5, 1);
+/** While men make traps. No clock waits for them. */
+function atWork(): [] {
+  const batch = { uid: 1, ty: 1, n: 5, st: TrapState.making, cd: 600_000 };
+  modelOf(ControllerConst.CityWall)
+    ?.getCwvo()
+    .refreshDatasByService({ q: [batch] });
+  return [];
+}
 
 export const openings: Openings = {
   'EmbattleSingle.CITYWALLDEFENCE': formation('CITYWALLDEFENCE', () => ({
@@ -30,5 +37,5 @@ export const openings: Openings = {
   CityTipsView: [question],
   TrapMainView: [],
   'TrapMainView.full': fullWall,
-  'TrapMainView.atWork': { args: [], after: beginBatch },
+  'TrapMainView.atWork': atWork,
 };
