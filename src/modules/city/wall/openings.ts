@@ -6,6 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { formation, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { CityWallConst } from './CityWallConst.ts';
 import { TrapState } from './TrapMakeQueVo.ts';
 
 const defence = () => App.ViewManager.getOpenView(ViewConst.CityDefendView);
@@ -18,13 +19,12 @@ function fullWall(): [] {
   return [];
 }
 
-/** While men make traps. No clock waits for them. */
-function atWork(): [] {
-  const batch = { uid: 1, ty: 1, n: 5, st: TrapState.making, cd: 600_000 };
-  modelOf(ControllerConst.CityWall)
-    ?.getCwvo()
-    .refreshDatasByService({ q: [batch] });
-  return [];
+/** Men are at work on traps, as if the server had told it once the page has loaded. No clock waits for them. */
+async function beginBatch(): Promise<void> {
+  await App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_LOAD_CASTLE_REQ);
+  const model = modelOf(ControllerConst.CityWall);
+  model?.getCwvo().refreshDatasByService({ q: [{ uid: 1, ty: 1, n: 5, st: TrapState.making, cd: 600_000 }] });
+  model?.notify();
 }
 
 export const openings: Openings = {
@@ -37,5 +37,5 @@ export const openings: Openings = {
   CityTipsView: [question],
   TrapMainView: [],
   'TrapMainView.full': fullWall,
-  'TrapMainView.atWork': atWork,
+  'TrapMainView.atWork': { args: [], after: beginBatch },
 };
