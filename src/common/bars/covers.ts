@@ -20,19 +20,31 @@ export const namesInterval = 100;
 
 /** Names of signs are wider than they. */
 const aside = 10;
-/** A gap above a bar that is no higher hides names, too: they would only flash up in it as the map moves. */
+/** A gap between two bars, or above the first, that is no higher hides names, too: they would only flash up in it as the map moves. */
 const gap = 60;
+const topEdge = { left: Number.NEGATIVE_INFINITY, right: Number.POSITIVE_INFINITY, bottom: 0 };
 
 /** What the bars hide of a map, in the map's units. */
 export function barsOver(map: Group): Rect[] {
   const boxes = [...bars]
     .filter(({ isSeen, height }) => isSeen && height > 0)
-    .map((bar) => ({ start: toStage(bar, -aside, 0), end: toStage(bar, bar.width + aside, bar.height) }));
-  return boxes.map(({ start, end }) => {
-    const above = boxes.filter((other) => other.start.x < end.x && other.end.x > start.x && other.end.y < start.y);
-    const edge = Math.max(0, ...above.map((other) => other.end.y));
-    const { x, y } = toLocal(map, start.x, start.y - edge > gap ? start.y : edge);
-    const corner = toLocal(map, end.x, end.y);
+    .map((bar) => {
+      const [start, end] = [toStage(bar, -aside, 0), toStage(bar, bar.width + aside, bar.height)];
+      return { left: start.x, top: start.y, right: end.x, bottom: end.y };
+    });
+  const gaps = boxes.flatMap((bar) =>
+    [topEdge, ...boxes]
+      .map((above) => ({
+        left: Math.max(above.left, bar.left),
+        top: above.bottom,
+        right: Math.min(above.right, bar.right),
+        bottom: bar.top,
+      }))
+      .filter(({ left, top, right, bottom }) => left < right && top < bottom && bottom - top <= gap),
+  );
+  return [...boxes, ...gaps].map(({ left, top, right, bottom }) => {
+    const { x, y } = toLocal(map, left, top);
+    const corner = toLocal(map, right, bottom);
     return { x, y, width: corner.x - x, height: corner.y - y };
   });
 }

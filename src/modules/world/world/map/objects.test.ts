@@ -60,8 +60,11 @@ test('names hide in the very frame in which they come under the signs, the way h
     [width - 60, 300],
     [width / 2, height - 228],
     [width / 2 + 40, 206],
+    // Only the signs to the right end so close above the lower bars.
+    [width / 2, height - 318],
+    [width - 60, height - 318],
   ];
-  expect(places.map(([across = 0, down = 0]) => shownAt(across, down))).toEqual([1, 0, 0, 0]);
+  expect(places.map(([across = 0, down = 0]) => shownAt(across, down))).toEqual([1, 0, 0, 0, 1, 0]);
 });
 
 test.each([
