@@ -222,9 +222,14 @@ test('the time until the next snowman is only told where one comes, and who come
   const before = told();
   phases.end(lord, SNOWMAN);
   await client.wait(50);
-  expect([before, told()]).toEqual([
+  const after = told();
+  // The first one of the next event comes within a minute.
+  phases.start(lord, SNOWMAN);
+  await client.wait(50);
+  expect([before, after, told()]).toEqual([
     [true, App.tr(20879)],
     [false, 'The last snowman has gone.'],
+    [false, App.tr(20879)],
   ]);
 });
 

@@ -85,11 +85,10 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
   }
 
   override updateByModel(): void {
-    const { dots: snowman, isAnnounced } = model()?.actData ?? {};
-    const isLastGone = !snowman && !isAnnounced && !model()?.getStartTime();
+    const { dots: snowman, isAnnounced, isOver } = model()?.actData ?? {};
     this.snowmanGp.visible = this.goBtn.enabled = !!snowman;
     this.goBtn.visible = !isAnnounced;
-    this.textLb.text = App.tr(isLastGone ? 20884 : 20879);
+    this.textLb.text = App.tr(isOver && !snowman ? 20884 : 20879);
     this.waitGp.visible = false;
     this.leaving.start(snowman && new Countdown(model()?.getEndTime()));
     this.coming.start(snowman ? undefined : new Countdown(model()?.getStartTime()));

@@ -16,7 +16,7 @@ export const openings: Openings = {
   SnowmanMainView: out(1),
   'SnowmanMainView.dark': out(5),
   'SnowmanMainView.waiting': event(ViewConst.SnowmanView, { t: 240, isEnd: true }),
-  'SnowmanMainView.last': event(ViewConst.SnowmanView, { t: 0, isEnd: true }),
+  'SnowmanMainView.last': event(ViewConst.SnowmanView, { actState: 2, isEnd: true }),
   'SnowmanMainView.ranks': event(ViewConst.SnowmanRankView),
   'SnowmanMainView.prizes': event(ViewConst.SnowmanRewardView),
   SnowmanRebelView() {
