@@ -23,7 +23,7 @@ export function mistakes(lord: Lord): void {
       // @ts-expect-error: a misspelt key in an event's body
       conf: (): EatChickenBody => ({ ree: 1 }),
       // @ts-expect-error: a body of which nobody says whose it is
-      live: () => ({ ck: 1 }),
+      live: () => ({ ob: [], ck: 1 }),
     },
   });
   // @ts-expect-error: a misspelt key in the news of an event
@@ -32,6 +32,8 @@ export function mistakes(lord: Lord): void {
   announce(lord, eatChicken, { re: 1 });
   // @ts-expect-error: a misspelt key in a push
   lord.push('ACTIVITY_REMOVE_PUSH', { idd: 1 });
+  // @ts-expect-error: one beside what is only told now and then
+  lord.push('WANTED_UPDATE_PUSH', { ...(lord.send && { t: 1 }), knn: 1 });
   // @ts-expect-error: a misspelt part of a lord's state
   assign(lord.of(duel), { isSerching: false });
   // @ts-expect-error: a text where the table has a number

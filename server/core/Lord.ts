@@ -9,6 +9,7 @@ import { balances, protectedPart } from './balances.ts';
 import { type DeedName, Deeds } from './Deeds.ts';
 import { drawDrop } from './drops.ts';
 import type { AnyModule, GameModule, PushName } from './GameModule.ts';
+import type { PushBody } from './handlers.ts';
 import type { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
 import { prefaceOf, type Situation, situationOf, startOf } from './situations.ts';
@@ -264,7 +265,11 @@ export class Lord {
   }
 
   /** Sends a push, after all that has changed by now. */
-  push<Name extends PushName>(name: Name, body: MessageBody<Name>, state = 200): void {
+  push<Name extends PushName, Body extends MessageBody<Name>>(
+    name: Name,
+    body: PushBody<Name, Body>,
+    state = 200,
+  ): void {
     if (!this.send) return;
     this.report();
     this.send(name, body, state);

@@ -25,12 +25,16 @@ type Strange<Body, Message> = unknown extends Message
           }[keyof Body]
       : never;
 
+/** Refuses a body with such keys: the compiler names them. */
+type Known<Body, Message> = [Strange<Body, Message>] extends [never]
+  ? unknown
+  : { keysThatTheMessageLacks: Strange<Body, Message> };
+
+/** The body of a push. The news of an event have keys of its own. */
+export type PushBody<Name, Body> = Body & Known<Body, Name extends `ACTIVITY_${string}` ? unknown : MessageBody<Name>>;
+
 type Faults<Given> = {
-  [Name in keyof Given]: Given[Name] extends (...given: never[]) => infer Body
-    ? [Strange<Body, ReplyTo<Name>>] extends [never]
-      ? unknown
-      : { keysThatTheReplyLacks: Strange<Body, ReplyTo<Name>> }
-    : unknown;
+  [Name in keyof Given]: Given[Name] extends (...given: never[]) => infer Body ? Known<Body, ReplyTo<Name>> : unknown;
 };
 
 /** Handlers of requests. The compiler names the keys of their replies that `messages.ts` doesn't have. */

@@ -238,7 +238,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
       CAMPCONFRONTATIONACT_MISSION_GET_REQ: lord.tables.rows('camp_mission').map(({ id }) => ({ tid: id })),
       CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ: [{}],
     }),
-    live(lord) {
+    live(lord): CampBattleBody {
       const { camp, claimed, vanguards, fights, beaten, score, hasPrize, generals } = lord.of(campBattle);
       return {
         camp,

@@ -12,6 +12,9 @@ import type { Amount } from '../../core/Tables.ts';
 import type { Claims } from '../mail/unclaimed.ts';
 import { never, runOf, type Times } from './runs.ts';
 
+/** The body that an event names, as `EatChickenBody`: nothing else has an `id`, so that one without a name doesn't compile. */
+type OwnBody = Pick<EventBody, 'id'>;
+
 /** What makes a module of the server an event. */
 export interface EventRules extends Partial<Times> {
   /** `ActivityIds` */
@@ -34,9 +37,9 @@ export interface EventRules extends Partial<Times> {
   readonly whenOver?: readonly RequestName[];
   readonly whenAnnounced?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
-  readonly conf?: (lord: Lord) => EventBody;
+  readonly conf?: (lord: Lord) => OwnBody;
   /** The part that may change: each change is pushed by itself. It is asked for at every request: what it tells stays as it is until the lord does something. */
-  readonly live?: (lord: Lord) => EventBody;
+  readonly live?: (lord: Lord) => OwnBody;
   /** Whether it sells that product, and only while it runs. */
   readonly sells?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;
   /** The drop that it adds to stages, rebels and quest chests. */

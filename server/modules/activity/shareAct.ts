@@ -114,7 +114,7 @@ export const shareAct: EventModule<Shares> = eventModule({
       SHARE_TAKE_RED_REQ: (friendsOf(lord).red ?? []).map(({ id }) => ({ uid: id })),
     }),
     dailyClaims: () => ({ SHARE_GETEVERYDAYREWARD_REQ: daily.map(([tar]) => ({ tar })) }),
-    conf: (lord) => ({
+    conf: (lord): ShareActBody => ({
       eveConf: tiers(daily),
       accConf: tiers(all),
       invConf: tiers(ofFriends),

@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { DongZhuoBody } from '#modules/activity/dongZhuo/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { handlers } from '../../../core/handlers.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -41,7 +42,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
     remains: () => true,
     announced: 86_400,
     claims: (lord) => ({ DONGZHUO_KILL_REWARD_REQ: goalsIn(lord, 'dongzhuo_mission').map((id) => ({ id })) }),
-    live(lord) {
+    live(lord): DongZhuoBody {
       const { kills, claimed, bosses } = lord.of(dongZhuo);
       return { killCount: kills, ids: claimed, kbn: bosses, mn: openRallies(lord, WorldTaskType.dongzhuo) };
     },

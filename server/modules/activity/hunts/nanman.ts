@@ -52,7 +52,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
     // The shop stands there as long as the page.
     whenOver: ['TRIBES_SHOP_BUY_REQ'],
     conf: (lord): NanmanBody => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => id) }),
-    live(lord) {
+    live(lord): NanmanBody {
       const { kills, claimed, bosses, bought, places, hasPrize } = lord.of(nanman);
       const buy = Object.entries(bought).map(([k, v]) => ({ k: Number(k), v }));
       const ranks = places && { r: places[0], lr: places[1], pt: Number(hasPrize), lt: 1 };
