@@ -1,5 +1,5 @@
 import type { MessageBody } from '#framework/net/Messages.ts';
-import type { Requests } from './GameModule.ts';
+import type { RequestName, Requests } from './GameModule.ts';
 
 declare const areCompared: unique symbol;
 /** Only `handlers` makes them, so that no module's replies go unread. */
@@ -34,7 +34,13 @@ type Known<Body, Message> = [Strange<Body, Message>] extends [never]
 export type PushBody<Name, Body> = Body & Known<Body, Name extends `ACTIVITY_${string}` ? unknown : MessageBody<Name>>;
 
 type Faults<Given> = {
-  [Name in keyof Given]: Given[Name] extends (...given: never[]) => infer Body ? Known<Body, ReplyTo<Name>> : unknown;
+  [Name in keyof Given]: Name extends RequestName
+    ? Given[Name] extends (...given: never[]) => infer Body
+      ? Known<Body, ReplyTo<Name>>
+      : unknown
+    : string extends Name
+      ? unknown
+      : never;
 };
 
 /** Handlers of requests. The compiler names the keys of their replies that `messages.ts` doesn't have. */
