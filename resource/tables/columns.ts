@@ -759,10 +759,10 @@ export interface Columns {
   };
   drill_chapter: { desc: string; id: number; name: string; open: string };
   drop_base: {
-    [name: `id${number}`]: number;
-    [name: `isg${number}`]: number;
-    [name: `num${number}`]: number;
-    [name: `weig${number}`]: number;
+    [name: `id${number}`]: number | undefined;
+    [name: `isg${number}`]: number | undefined;
+    [name: `num${number}`]: number | undefined;
+    [name: `weig${number}`]: number | undefined;
     id: number;
   };
   drop_group: { gid: number; id: number; num: number };
@@ -838,7 +838,7 @@ export interface Columns {
     value: number;
   };
   godsuit_base: {
-    [name: `compose${number}`]: number | string;
+    [name: `compose${number}`]: number | string | undefined;
     basis: string;
     consume?: string;
     drop: number;

@@ -36,13 +36,13 @@ export function drawDrop(tables: Tables, drop: number, chance: Chance): Amount[]
   const row = tables.row('drop_base', drop);
   if (!row) return [];
   const slots = Array.from({ length: 12 }, (_, i) => i + 1)
-    .filter((slot) => row[`id${slot}`])
     .map((slot) => ({
-      id: row[`id${slot}`],
-      amount: row[`num${slot}`],
-      weight: row[`weig${slot}`],
+      id: row[`id${slot}`] ?? 0,
+      amount: row[`num${slot}`] ?? 0,
+      weight: row[`weig${slot}`] ?? 0,
       isGroup: row[`isg${slot}`] !== 0,
-    }));
+    }))
+    .filter(({ id }) => id);
   const drawn = slots.some(({ weight }) => weight >= 100)
     ? slots.filter(({ weight }) => chance() * 100 < weight)
     : [byWeight(slots, chance)];

@@ -72,7 +72,7 @@ const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
   items.map(([id, count]) => {
     checkUsable(lord, id);
     const drop = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid'));
-    if (!drop?.id1 || drop.id2) return [id, count];
+    if (!drop?.id1 || !drop.num1 || drop.id2) return [id, count];
     const most = Math.ceil(roomOf(lord, drop.id1) / drop.num1);
     return [id, Math.min(count, most) || refuse(Reason.highestLevel)];
   });

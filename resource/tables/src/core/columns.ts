@@ -16,11 +16,12 @@ function columnsOf(rows: readonly FoundRow[]): string[] {
   const names = [...new Set([...new Set(rows.map(({ columns }) => columns))].flatMap(Object.keys))];
   const members = new Map<string, Set<string>>();
   for (const name of names) {
-    const cells = rows.map(({ cells }) => cells[name]);
-    const mark = cells.includes(undefined) ? '?' : '';
-    const key = isInSeries(name, names) ? `[name: \`${stem(name)}\${number}\`]` : `${name}${mark}`;
-    const kinds = cells.filter((cell) => cell !== undefined).map((cell) => typeof cell);
-    members.set(key, new Set([...(members.get(key) ?? []), ...kinds]));
+    const kinds = rows.map(({ cells }) => typeof cells[name]);
+    const isOne = !isInSeries(name, names);
+    const mark = kinds.includes('undefined') ? '?' : '';
+    const key = isOne ? `${name}${mark}` : `[name: \`${stem(name)}\${number}\`]`;
+    const told = isOne ? kinds.filter((kind) => kind !== 'undefined') : kinds;
+    members.set(key, new Set([...(members.get(key) ?? []), ...told]));
   }
   // A column that no row has by now can hold either.
   return [...members].map(([key, kinds]) => `${key}: ${[...kinds].toSorted().join(' | ') || 'number | string'}`);
