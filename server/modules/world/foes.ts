@@ -66,6 +66,7 @@ export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0
     ...foe,
     units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
   });
+  if (!isBeaten(part(least))) return undefined;
   for (let share = 1; share >= least; share *= ease) if (isBeaten(part(share))) return part(share * ease);
   return undefined;
 }
