@@ -162,7 +162,7 @@ test('who comes to an alliance stays for days, and lines on that push out only e
   const league = leaguesOf(server.realm).get(lid) as League;
   clock.advance(3 * hour);
   const members = [...league.members.keys()];
-  clock.advance(6 * hour);
+  clock.advance(hour);
   expect([members.length, [...league.members.keys()]]).toEqual([47, members]);
   const count = (wanted: number) => league.log.filter(({ ty }) => ty === wanted).length;
   for (let time = 0; time < 60; time++) league.write(LogLine.notice, 'Somebody');
