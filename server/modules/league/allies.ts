@@ -43,7 +43,7 @@ export function bringAllies(lord: Lord): Place[] {
   while (citiesNear(lord).length > most) if (!makeRoom(lord, isMember)) break;
   const alliesNear = () => citiesNear(lord).filter((city) => isThere(lord, city));
   if (alliesNear().length < few)
-    for (let count = 0; count < settlers; count++) settleDown(lord, (city) => hasSoldiers(lord, city));
+    for (let count = 0; count < settlers; count++) if (!settleDown(lord, (city) => hasSoldiers(lord, city))) break;
   return alliesNear();
 }
 
