@@ -1,7 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { CoinTreasureBody } from '#modules/activity/coinTreasure/messages.ts';
-import { BoxState, type CoinBox } from '#modules/activity/coinTreasure/messages.ts';
+import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -48,7 +48,7 @@ function withBonus(lord: Lord, coins: number): number {
   return Math.round(coins * (1 + bonus));
 }
 
-const told = (lord: Lord, { day, coin, state, ready: at }: Box): CoinBox => ({
+const told = (lord: Lord, { day, coin, state, ready: at }: Box) => ({
   day,
   coin,
   state,

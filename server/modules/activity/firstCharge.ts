@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import type { FirstChargeBody, FirstChargeChapter } from '#modules/activity/firstCharge/messages.ts';
+import type { FirstChargeBody } from '#modules/activity/firstCharge/messages.ts';
 import { cents } from '#resource/tables/src/economy.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -26,7 +26,7 @@ const early = {
   ],
 };
 
-const chapters = (lord: Lord): FirstChargeChapter[] =>
+const chapters = (lord: Lord) =>
   prices.map((price, place) => ({
     id: place + 1,
     sec: place + 1,

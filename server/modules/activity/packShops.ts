@@ -33,7 +33,7 @@ function count(lord: Lord, shop: Shop, { id }: Row<'id'>): void {
 type SoldFrom = TableWith<'id' | 'type' | 'num' | 'disprice' | 'reward'>;
 
 /** For what the lord owns, or free. */
-function sell(lord: Lord, shop: Shop, table: SoldFrom, id: number): PackShopBody {
+function sell(lord: Lord, shop: Shop, table: SoldFrom, id: number) {
   const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
   const isFree = row.type === free;
   if (!isFree && !row.resource) refuse(Reason.unknown);

@@ -1,7 +1,6 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
-import type { QuizBody } from '#modules/activity/answer/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { chanceFrom } from '../../core/drops.ts';
@@ -35,7 +34,7 @@ const neededBy = (lord: Lord) => (lord.of(personalQuiz).asked === 0 ? firstAfter
 const isHalved = ({ record, tables }: Lord) => tables.number('avatar_vip', record.v, 'quizsoon');
 
 /** How it stands with the questions to a lord alone. */
-function newsOf(lord: Lord): QuizBody {
+function newsOf(lord: Lord) {
   const { asked, waiting, since } = lord.of(personalQuiz);
   const question = waiting && {
     open: waiting.at,

@@ -1,7 +1,7 @@
 import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
 import { type Positions, pairsText } from '#modules/fight/embattle/data/lineUps.ts';
-import type { HelpRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
+import type { WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
@@ -261,7 +261,7 @@ const armiesOf = (lord: Lord, isReply = true): WallUpdate => ({
 const pushArmies = (lord: Lord): void => lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord, false));
 
 /** The allies on the wall, and those on their way, as the list of all marches tells of them. */
-export const helpersOf = (lord: Lord): HelpRecord[] =>
+export const helpersOf = (lord: Lord) =>
   lord.of(wall).helpers.map(({ uid, march, army: { name, level = 1, units } }) => ({
     tid: uid,
     st: march ? TaskState.go : TaskState.garrison,

@@ -1,4 +1,3 @@
-import type { StorageUpdate } from '#modules/city/storage/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -16,7 +15,7 @@ export const warehouse: GameModule<{ told: string }> = {
   },
 };
 
-function read(lord: Lord): StorageUpdate {
+function read(lord: Lord) {
   // Both lists begin with wood.
   const [wp = 0, sp = 0, ip = 0, fp = 0, silp = 0] = outputOf(lord).map(([, amount]) => amount);
   const [sw = 0, sst = 0, si = 0, sf = 0, ss = 0] = roomsOf(lord).map(([, amount]) => amount);

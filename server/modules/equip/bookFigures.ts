@@ -6,7 +6,7 @@ import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { BookArmy } from '#modules/equip/book/BookConst.ts';
 import type { Weights } from '#modules/equip/book/BookRules.ts';
 import { scoreOf } from '#modules/equip/book/BookRules.ts';
-import type { BookFigures, BookRecord } from '#modules/equip/book/messages.ts';
+import type { BookFigures } from '#modules/equip/book/messages.ts';
 import type { BookRow } from '#modules/equip/book/rows.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { bookId } from '#resource/tables/src/ids/gear.ts';
@@ -62,7 +62,7 @@ function figuresOf(tables: Tables, book: Book): BookFigures {
   };
 }
 
-export function bookRecord(tables: Tables, book: Book): BookRecord {
+export function bookRecord(tables: Tables, book: Book) {
   const { u: uid, tid, lv, re } = book;
   return {
     uid,

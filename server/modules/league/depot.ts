@@ -2,7 +2,6 @@ import { product, sum } from '#common/text/decimals.ts';
 import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import type { DepotUpdate } from '#modules/league/league/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
@@ -160,7 +159,7 @@ function take(lord: Lord, goods: readonly Amount[]): void {
   lord.push('LEAGUE_DEPOT_UPDATE_PUSH', told(lord));
 }
 
-function told(lord: Lord): DepotUpdate {
+function told(lord: Lord) {
   const mrs = [...stockOf(lord)].map(([aid, { person, goods }]) => {
     const { name, level: lv, head: ic, frame: wid, vip: vipLv } = person();
     return { aid, name, lv, ic, wid, vipLv, rs: [...goods].map(([k, v]) => ({ k, v })) };

@@ -1,6 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import type { MemberMine } from '#modules/league/league/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Person } from '../chat/people.ts';
 import { companyAt, wholeSite } from '../world/armies/company.ts';
@@ -60,7 +59,7 @@ function sendMembers(lord: Lord, sites: readonly Place[]): void {
 }
 
 /** Sites at which members gather. */
-export function sitesOf(lord: Lord): MemberMine[] {
+export function sitesOf(lord: Lord) {
   const sites = sitesNear(lord);
   sendMembers(lord, sites);
   return sites.flatMap((site) => {

@@ -3,7 +3,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { assign, extend } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
+import type { TroopsRecord } from '#modules/league/league/records/wire.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { DotRecord, TaskRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
@@ -100,7 +100,7 @@ const isAlly = ({ dot }: Place, { marchers }: Crew) => marchers.lid === dot.lid;
 export const alliesAt = (lord: Lord, place: Place): Crew[] =>
   [...siteOf(lord, place).crews].filter((crew) => isAlly(place, crew));
 
-export function recordOf(place: Place): BuildingRecord {
+export function recordOf(place: Place) {
   const { dot, leavesAt, tornDownAt } = place;
   return {
     id: dot.lbid ?? 0,

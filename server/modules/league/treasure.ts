@@ -1,6 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { LeagueMarks } from '#modules/league/league/messages.ts';
-import type { TreasureRecord, TreasureUpdate } from '#modules/league/treasure/messages.ts';
+import type { TreasureUpdate } from '#modules/league/treasure/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -46,7 +46,7 @@ const newOffer = (lord: Lord) => Array.from({ length: offered }, () => findOne(l
 const idOf = (lord: Lord) => lord.record.id;
 const isOpen = ({ opensAt }: Treasure, now: number) => opensAt <= now;
 
-function told(lord: Lord, { tsid, tid, isOffered, helper, lostAt, opensAt, owner }: Treasure): TreasureRecord {
+function told(lord: Lord, { tsid, tid, isOffered, helper, lostAt, opensAt, owner }: Treasure) {
   const { id, name: n, head: a, frame: w, vip: vipLv } = owner;
   return {
     tsid,

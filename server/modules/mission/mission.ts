@@ -3,7 +3,7 @@ import { MissionType } from '#framework/ids/MissionType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
-import type { ChangedTask, MissionUpdate } from '#modules/mission/mission/messages.ts';
+import type { ChangedTask } from '#modules/mission/mission/messages.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -141,7 +141,7 @@ const scoreOf = (lord: Lord): number =>
   [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);
 
 /** What the client does not know yet. */
-function news(lord: Lord): MissionUpdate {
+function news(lord: Lord) {
   const state = lord.of(mission);
   const known = state.known ?? new Known();
   const up = tasksOf(lord, state).flatMap(({ entry }) => (known.tell(entry.id, entry) ? entry : []));

@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { FightRecord } from '#modules/mail/records/wire.ts';
-import type { MemberRecord, TeamRecord, TeamReportRecord } from '#modules/modes/teamwar/messages.ts';
+import type { MemberRecord, TeamRecord } from '#modules/modes/teamwar/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
@@ -75,7 +75,7 @@ export function fightTogether(lord: Lord, team: TeamRecord, armyOfPlayer: (playe
 }
 
 /** What one of its players gets of it. */
-export function reportFor(lord: Lord, { tid }: TeamRecord, battle: TeamBattle): TeamReportRecord {
+export function reportFor(lord: Lord, { tid }: TeamRecord, battle: TeamBattle) {
   const { tables } = lord;
   const { foe, fights, won, heroesLost, seconds } = battle;
   const isMet = (key: number, value: number): boolean =>

@@ -1,10 +1,9 @@
-import type { ArenaFighterRecord } from '#modules/pvp/arena/messages.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Army, ArmyOutcome } from '../fight/battle/Army.ts';
 import { rulesOf } from '../hero/Hero.ts';
 
 /** An army as the reports of these modes tell of it. */
-export const fightersTold = ({ units }: Army, outcome: ArmyOutcome): ArenaFighterRecord[] =>
+export const fightersTold = ({ units }: Army, outcome: ArmyOutcome) =>
   outcome.units.map(({ pos, hid, left, lost, dealt, healed }) => {
     const { lvl = 1, star = 0, qua = 1, merd = 0 } = units.find((unit) => unit.pos === pos) ?? {};
     return { pos, hid, trp: left, lost, kill: dealt, cure: healed, lv: lvl, qu: qua, st: star, mer: merd };

@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { BossBloodFlyType } from '#modules/activity/boss/BossConst.ts';
-import type { BossHit, BossRank, BossUpdate } from '#modules/activity/boss/messages.ts';
+import type { BossRank, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
@@ -125,7 +125,7 @@ export class Visit {
   }
 
   /** Blows that others land in these moments. */
-  hits(count: number): BossHit[] {
+  hits(count: number) {
     const { chance } = this.realm;
     const people = citizensOf(this.realm);
     const { Normal, Shock, Strongest } = BossBloodFlyType;

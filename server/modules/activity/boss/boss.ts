@@ -132,7 +132,7 @@ export const boss: GameModule<Hunter> = {
 };
 
 /** All that a lord may know, at any time. */
-function told(lord: Lord): BossUpdate {
+function told(lord: Lord) {
   const { taken, rested, stormRested, hids, isDirect } = lord.of(boss);
   const visit = visitOf(lord);
   const rest = (until: number) => 1000 * Math.max(0, until - lord.now);

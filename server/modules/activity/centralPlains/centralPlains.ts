@@ -186,19 +186,19 @@ rankTables[RankIds.CentralPlainsWin] = (lord, ...page) => pageOf(byVictories(lor
 
 // ---- what is told ----
 
-const goodsTold = (lord: Lord): PlainsUpdate => {
+const goodsTold = (lord: Lord) => {
   const { shop: sis, bought, rfn: rs } = lord.of(centralPlains);
   return { sis, psm: Object.fromEntries(bought.map((id) => [id, 1])), rs };
 };
 
-const armiesTold = (lord: Lord): NonNullable<PlainsUpdate['aivos']> =>
+const armiesTold = (lord: Lord) =>
   [...lord.of(centralPlains).signed].map(([i, hids]) => {
     const army = lordArmy(lord, hids);
     return { i, hm: heroesOf(army), sc: powerOf(lord.tables, army) };
   });
 
 /** The phase with its times. */
-function phaseTold(lord: Lord): PlainsUpdate {
+function phaseTold(lord: Lord) {
   const { phase: s, end } = lord.of(centralPlains);
   const left = secondsUntil(end.at);
   return {
@@ -210,7 +210,7 @@ function phaseTold(lord: Lord): PlainsUpdate {
   };
 }
 
-function told(lord: Lord): PlainsUpdate {
+function told(lord: Lord) {
   const { deeds, result, taken, phase, signed } = lord.of(centralPlains);
   const isFighting = phase > Open && phase < BattleEnd;
   const lm = isFighting && signed.size > 0 ? campOf(lord.record.id) : (result.lm ?? 0);
@@ -226,7 +226,7 @@ function told(lord: Lord): PlainsUpdate {
   };
 }
 
-function battleTold(lord: Lord): PlainsUpdate {
+function battleTold(lord: Lord) {
   return { ...phaseTold(lord), ...lord.of(centralPlains).field?.told(true) };
 }
 

@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
 import { type LeagueHReward, LeagueHState, type LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
-import type { BattlePage, LeagueHLeagueVo, LeagueHRoster, WarState } from '#modules/league/hegemony/messages.ts';
+import type { BattlePage, LeagueHLeagueVo, WarState } from '#modules/league/hegemony/messages.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -182,7 +182,7 @@ export class AllianceWar {
       for (const lord of watching) this.rules.tell(lord, { lm: signed.length, ...change });
   }
 
-  roster(id: number): LeagueHRoster {
+  roster(id: number) {
     const team = this.round.teams.find((each) => each.id === id) ?? refuse(Reason.unknown);
     const players = new Map(
       this.round.entries.filter((entry) => entry.team === team).map(({ person }) => [person.id, person]),

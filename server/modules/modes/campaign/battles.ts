@@ -1,5 +1,4 @@
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
-import type { HeroExpEntry } from '#modules/modes/campaign/messages.ts';
 import type { PostRow } from '#modules/modes/campaign/rows.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { bonus } from '../../avatar/buff.ts';
@@ -31,7 +30,7 @@ export const experienceIn = (lord: Lord, effect: number, exp: number): number =>
   Math.round(exp * (1 + bonus(lord, effect)));
 
 /** Gives the heroes of an army their experience, and tells it as the result screen wants it. */
-export function teachHeroes(lord: Lord, { units }: Army, exp: number): HeroExpEntry[] {
+export function teachHeroes(lord: Lord, { units }: Army, exp: number) {
   return units.map(({ hid, npc, lvl = 1 }) => {
     if (npc) return { i: hid, n: 1, e: 0, b: 0, a: 0, z: lvl, y: lvl };
     const hero = heroOf(lord, hid);

@@ -17,7 +17,7 @@ const ownSide = (lord: Lord, br: number, ar: number) => {
   return { name, level, icon, wid, vipLv, br, ar, ln: worldOf(lord).alliance?.name ?? '' };
 };
 
-const told = (lord: Lord, { won, report }: Outcome): ArenaReportRecord =>
+const told = (lord: Lord, { won, report }: Outcome) =>
   holding({ rid: String(keepReplay(lord, report)), win: Number(won), ot: clock.date(), read: 0 }, report);
 
 /** The lord attacks who holds a place; nobody has moved yet. */
@@ -40,7 +40,7 @@ export function attack(lord: Lord, place: number, hids: string): { outcome: Outc
 }
 
 /** Somebody from below tries to take the lord's place. */
-export function suffer(lord: Lord): ArenaReportRecord | undefined {
+export function suffer(lord: Lord) {
   const state = lord.of(standing);
   if (!state.hids || state.r < 1 || state.r >= lastPlace) return undefined;
   let place = Math.min(lastPlace, state.r + 1 + Math.floor(lord.realm.chance() * Math.max(3, state.r * 0.05)));

@@ -1,7 +1,7 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
-import type { ArenaOpponent, ArenaSide } from '#modules/pvp/arena/messages.ts';
+import type { ArenaSide } from '#modules/pvp/arena/messages.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount } from '../../../core/refuse.ts';
@@ -77,11 +77,11 @@ const heroTold = ({ pos, hid, lvl = 1, star, qua, trp, addon }: Combatant) => ({
     ...(star && { star }),
     ...(qua && { quality: qua }),
     attrAttach: { atbs: [{ k: AttrIds.TROOPS, v: trp }] },
-    ...(addon && { addon }),
+    ...(addon && { addon: { fea: addon.fea } }),
   },
 });
 
-export function opponentAt(lord: Lord, rank: number): ArenaOpponent {
+export function opponentAt(lord: Lord, rank: number) {
   const { name, level, army, power, person, group } = holderAt(lord, rank);
   const who = person
     ? { id: person.id, isnpc: 0, aid: person.id, icon: person.head, wid: person.frame, vipLv: person.vip }

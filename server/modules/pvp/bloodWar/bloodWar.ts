@@ -5,7 +5,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { FightKind } from '#modules/pvp/bloodWar/BloodWarConst.ts';
-import type { BloodWarState, ChallengeReportRecord, LineupRecord } from '#modules/pvp/bloodWar/messages.ts';
+import type { ChallengeReportRecord, LineupRecord } from '#modules/pvp/bloodWar/messages.ts';
 import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { RowOf, Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -80,7 +80,7 @@ function stageTold(lord: Lord, id: number) {
   return { id, osList, treasure: treasureOf(stage), boss: Number(isBoss) };
 }
 
-function told(lord: Lord): BloodWarState {
+function told(lord: Lord) {
   const { c, lci, run, mitl, pass, mp } = lord.of(bloodWar);
   const common = { c, lci, mitl, pass: listOf(pass), mp: listOf(mp) };
   if (!run) return { ...common, cp: 0, shop: [], adda: [] };

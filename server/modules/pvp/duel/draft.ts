@@ -1,6 +1,5 @@
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { HeroPosType } from '#modules/pvp/duel/KingBattleConst.ts';
-import type { DraftState } from '#modules/pvp/duel/messages.ts';
 import { type Chance, oneOf, sample } from '../../../core/drops.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Person } from '../../chat/people.ts';
@@ -74,7 +73,7 @@ export class Draft {
     return [this.fronts, this.backs].flatMap((pool) => heroes.filter((hero) => pool.includes(hero)));
   }
 
-  told(lord: number, ht: number, at: number): DraftState {
+  told(lord: number, ht: number, at: number) {
     const player = (aid: number, isLords: boolean) => {
       const hid = this.heroesOf(isLords);
       const countOf = (pool: readonly number[]) => hid.filter((hero) => pool.includes(hero)).length;

@@ -2,7 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import type { DuelReportRecord, DuelSide } from '#modules/pvp/duel/messages.ts';
+import type { DuelSide } from '#modules/pvp/duel/messages.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { chanceFrom, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -98,7 +98,7 @@ export function reportOf(
   [ownArmy, rivalArmy]: readonly [Army, Army],
   { won, attacker, defender, report }: Outcome,
   record: [number, number] = winsOf(lord, own),
-): DuelReportRecord {
+) {
   const told = {
     reportId: keepReplay(lord, report),
     win: Number(!won),
