@@ -17,6 +17,8 @@ export function mistakes(lord: Lord): void {
     // @ts-expect-error: one in the reply of an event
     CHICKENDINNER_EAT_REQ: () => answer(lord, eatChicken, { bob: [] }),
   });
+  // @ts-expect-error: a request that nobody knows
+  handlers({ CHICKENDINNER_EET_REQ: () => ({}) });
   eventModule({
     event: {
       id: ActivityIds.CHICKEN,
