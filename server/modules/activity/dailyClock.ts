@@ -20,7 +20,10 @@ const [length, cycles] = [28, 6];
  * taps are up to 30 seconds on their way each, and a page that stood still for 65 goes on without a new load.
  */
 const grace = 125_000;
-/** When an open page was told of the present day, by `clock.now()`. Who came later isn't in it. */
+/**
+ * When an open page was told of the present day, by `clock.now()`. Who came later isn't in it. No part of the lord's state, which
+ * is the same whether he plays or is away.
+ */
 const toldAt = new WeakMap<Lord, number>();
 /** A lord who has ruled for a while signed in on most days, but not on these. */
 const missed = [3, 9];
