@@ -25,7 +25,10 @@ export interface Posted {
   readonly origin: SharedThing | undefined;
 }
 
-/** What members do when one of them calls in the alliance's channel, by the text: modules put it in. */
+/**
+ * What made-up members do when a lord calls them in the alliance's channel, by the text: modules put it in. Other players can't
+ * come into his world, so only he reads the call.
+ */
 export const calls: Record<number, ((lord: Lord, about?: SharedThing) => void) | undefined> = {};
 
 /** How many messages are kept of each channel, and of each two who write to each other. */
@@ -128,6 +131,7 @@ export function checkOpenChannel(lord: Lord, channel: number): void {
  */
 export function share(lord: Lord, channel: number, template: number, f: Fill, thing?: SharedThing): void {
   checkOpenChannel(lord, channel);
-  post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, thing);
+  const words = { c: channel, t: ChatMsgType.SHARE, temp: template, f };
+  post(lord.realm, personOf(lord), words, thing, calls[template] && { readers: (each) => each === lord });
   if (channel === ChatChannel.LEAGUE) calls[template]?.(lord, thing);
 }

@@ -1,4 +1,5 @@
 import { isBlank } from '#common/text/isBlank.ts';
+import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ChatMsgType, CrossChatChannel, RedPacketState } from '#modules/chat/chat/ChatConst.ts';
 import type { ChatMsg, SharedThing } from '#modules/chat/chat/messages.ts';
@@ -24,6 +25,9 @@ interface Reading {
 
 const { WORLD, LEAGUE, PRIVATE } = ChatChannel;
 const { PLAYER, HORN } = ChatMsgType;
+const { CANGET } = RedPacketState;
+/** Milliseconds for which the game's lines and those of made-up lords can be loaded: the client shows their time, and no date. */
+const fresh = 86_400_000;
 
 export const chat: GameModule<Reading> = {
   state: () => ({ read: new Map(), deleted: new Map(), hasLoaded: false }),
@@ -38,7 +42,7 @@ export const chat: GameModule<Reading> = {
       const contacts = new Map(whispers.map((each) => [partnerOf(lord, each), each.s === own ? each.rAct : each.sAct]));
       const unread = whispers.filter(({ s = 0, id = 0 }) => s !== own && id > (state.read.get(s) ?? 0));
       return {
-        msgs: postsFor(lord).flatMap(({ message }) => (message.c === PRIVATE ? [] : asSeenBy(lord, message))),
+        msgs: linesFor(lord),
         acts: [...contacts].flatMap(([id, asWritten]) => {
           const person = findPerson(lord, id);
           return person ? contactOf(lord.realm, person) : (asWritten ?? []);
@@ -104,8 +108,7 @@ export const chat: GameModule<Reading> = {
 
   /** What its members have written, without the packets that are empty: they would fall. */
   joinsAlliance(lord) {
-    const words = postsFor(lord).flatMap(({ message }) => (message.c === LEAGUE ? asSeenBy(lord, message) : []));
-    const msgs = words.filter(({ red = RedPacketState.CANGET }) => red === RedPacketState.CANGET);
+    const msgs = linesFor(lord).filter(({ c, red = CANGET }) => c === LEAGUE && red === CANGET);
     if (msgs.length > 0) lord.push('CHAT_MSG_PUSH', { msgs });
   },
 
@@ -144,6 +147,15 @@ function parsed(json: string): SharedThing {
 }
 
 const postsFor = (lord: Lord): Posted[] => boardOf(lord.realm).posts.filter((each) => concerns(lord, each));
+
+/** What he reads in all channels but the private one. */
+const linesFor = (lord: Lord): ChatMsg[] =>
+  postsFor(lord).flatMap(({ message }) => {
+    const { c, s = 0, st } = message;
+    const stays = lord.realm.lords.has(s) || st > clock.date() - fresh;
+    return c !== PRIVATE && stays ? asSeenBy(lord, message) : [];
+  });
+
 const postOf = (lord: Lord, id: number): Posted =>
   postsFor(lord).find(({ message }) => message.id === id) ?? refuse(Reason.tooLate);
 const partnerOf = (lord: Lord, { s = 0, a = 0 }: ChatMsg): number => (s === lord.record.id ? a : s);

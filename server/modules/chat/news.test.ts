@@ -4,6 +4,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import type { ChatMsg } from '#modules/chat/chat/messages.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { openAlliance } from '#tests/support/alliance.ts';
 import { server } from '#tests/support/freshServer.ts';
@@ -94,6 +95,40 @@ test('what players have written to their alliance outlasts the notices and the t
   const read = (player.ask('CHAT_LOAD_REQ').body.msgs ?? []).filter(({ c }) => c === channelId);
   const written = read.flatMap(({ msg, s }) => (s === writer.lord.record.id ? (msg ?? []) : []));
   expect([read.length, written.length, written[0], written.at(-1)]).toEqual([60, 40, 'Line 6', 'Line 45']);
+});
+
+test('a day later only what players have written is loaded, also by who joins their alliance then', async () => {
+  const writer = await leader('rich', openAlliance);
+  const { WORLD, LEAGUE } = ChatChannel;
+  writer.player.ask('CHAT_LOAD_REQ');
+  for (const channelId of [WORLD, LEAGUE]) writer.player.ask('CHAT_MSG_REQ', { channelId, content: 'Well met' });
+  clock.advance(10 * minute);
+  writer.player.leave();
+  const begun = clock.date();
+  /** Who has said what was said in both channels by then. */
+  const speakers = (msgs: readonly ChatMsg[] = []) =>
+    [WORLD, LEAGUE].map((channel) => msgs.flatMap(({ c, st, s = 0 }) => (c === channel && st <= begun ? s : [])));
+  const load = async () => speakers((await enter('rich')).player.ask('CHAT_LOAD_REQ').body.msgs);
+  clock.advance(23 * 60 * minute);
+  const [world, alliance] = await load();
+  clock.advance(60 * minute);
+  const own = writer.lord.record.id;
+  expect([world.length > 10, alliance.length > 3, await load()]).toEqual([true, true, [[own], [own]]]);
+
+  const { player } = await enter('rich2');
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: openAlliance });
+  expect(speakers(player.pushes('CHAT_MSG_PUSH').flatMap(({ msgs = [] }) => msgs))).toEqual([[], [own]]);
+});
+
+test('who calls his alliance to a rally or to his city is read by no other player, who could not come', async () => {
+  const [caller, friend] = [await leader('rich', openAlliance), await leader('rich2', openAlliance)];
+  for (const { player } of [caller, friend]) player.received = [];
+  for (const tid of [78, 79, 98]) caller.player.ask('CHAT_TEXT_SHARE_REQ', { cid: ChatChannel.LEAGUE, tid, fill: [] });
+  const { player } = await enter('rich2');
+  const read = [caller.player, player].map((each) =>
+    (each.ask('CHAT_LOAD_REQ').body.msgs ?? []).flatMap(({ t, temp }) => (t === ChatMsgType.SHARE ? temp : [])),
+  );
+  expect([read, friend.player.pushes('CHAT_MSG_PUSH').length]).toEqual([[[78, 79, 98], [98]], 1]);
 });
 
 test('of a rally only that member reads on whose map it stands, and of a foe once', async () => {
