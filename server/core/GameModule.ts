@@ -47,7 +47,7 @@ export interface GameModule<State = undefined> {
   /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
   loaded?: (lord: Lord) => void;
 
-  /** It is midnight, and `lord.day` still the old day: what he has not claimed goes to him with `postDaily`. */
+  /** It is midnight, and `lord.day` still the old day: what he has not claimed goes to him with `postUnclaimed`. */
   dayEnds?: (lord: Lord) => void;
 
   /** A day begins, whether he is there or away. */

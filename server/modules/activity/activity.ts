@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { postDaily, unclaimed } from '../mail/unclaimed.ts';
+import { postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, claimsOf, events, nameOf, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
 import { runOf, runs } from './runs.ts';
@@ -25,7 +25,7 @@ export const activity: GameModule = {
       if (!event.dailyClaims) continue;
       const run = runOf(lord, event);
       const { told } = run;
-      postDaily(lord, nameOf(lord, event), event.dailyClaims(lord));
+      postUnclaimed(lord, nameOf(lord, event), event.dailyClaims(lord));
       // The claims' replies go nowhere: what they would have told is still news.
       run.told = told;
     }

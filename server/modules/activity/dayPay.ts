@@ -8,7 +8,7 @@ import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { postForDay } from '../mail/unclaimed.ts';
+import { postRewards } from '../mail/unclaimed.ts';
 import { announce, answer, type EventModule, eventModule, isRunning, nameOf } from './events.ts';
 import { claimOnce, paidBefore } from './stages.ts';
 
@@ -46,7 +46,7 @@ function postLate(lord: Lord, { paid, claimed }: Day): void {
   const due = targets.filter((target) => target <= paid && !claimed.includes(target));
   claimed.push(...due);
   const things = due.flatMap(rewardOf).map(([k, v]) => ({ k, v }));
-  postForDay(lord, nameOf(lord, dayPay.event), things);
+  postRewards(lord, nameOf(lord, dayPay.event), things);
 }
 
 export const dayPay: EventModule<Days> = eventModule({

@@ -302,15 +302,23 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const passSold = lord.now;
   clock.advance(100_000);
   player.ask('DAYPAY_REQ', { id: 1 });
-  const letters = () => [dayPay, totalRecharge, warOrder].map(({ event }) => lettersOf(player, event.id).length);
-  const before = letters();
+  let known = [0, 0, 0];
+  /** In whose letters more lies than before. */
+  const bringsMore = () => {
+    const before = known;
+    known = [dayPay, totalRecharge, warOrder].map(({ event }) =>
+      lettersOf(player, event.id).reduce((sum, { att = [] }) => att.reduce((all, { v }) => all + v, sum), 0),
+    );
+    return known.map((things, at) => things > before[at]);
+  };
+  const season = bringsMore();
   deliver(lord, 1, sold);
-  const paid = letters();
+  const paid = bringsMore();
   deliver(lord, pass, passSold);
-  expect([before, paid, letters()]).toEqual([
-    [0, 0, 1],
-    [1, 1, 1],
-    [1, 1, 2],
+  expect([season, paid, bringsMore()]).toEqual([
+    [false, false, true],
+    [true, true, false],
+    [false, false, true],
   ]);
   expect(lord.of(warOrder).us).toEqual([0, 1, 2]);
 });

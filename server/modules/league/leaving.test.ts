@@ -66,7 +66,7 @@ test('what lies in a depot that is torn down comes by letter, with what was on i
   for (const place of [...land.around(home, 99)]) if (place.dot.t === ViewDotType.depot) pullDown(lord, place);
   clock.advance(600 * second);
   const wood = letters(99).flatMap((att = []) => att.map(({ k, v }) => k === Resources.wood && v));
-  expect(wood).toEqual([200, 200]);
+  expect(wood).toEqual([400]);
   const ofPool = () => lord.of(mailbox).mails.filter(({ fi }) => fi?.[0] === 'Common Pool').length;
   player.leave();
   clock.advance(2 * 86_400 * second);

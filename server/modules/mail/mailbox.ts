@@ -1,13 +1,14 @@
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import { outdatesScouts } from '#modules/mail/records/outdatesScouts.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/records/wire.ts';
+import { itemRanges } from '#resource/tables/src/ids/ranges.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import type { Realm } from '../../core/Realm.ts';
+import { sumOfRewards } from '../../core/Tables.ts';
 
 /** A mail or report as the server keeps it: `st` and `ep` say when it came and how long it lasted from then. */
 type Kept<Record> = Record & { st: number; ep: number };
@@ -17,9 +18,10 @@ interface Mailbox {
   mails: Kept<MailRecord>[];
   reports: Kept<ReportRecord>[];
   saved: Kept<ReportRecord>[];
-  /** Mails that have come while he is away, and since when their lives are to be made longer. */
-  unseen: Map<Kept<MailRecord>, number>;
-  /** The same for reports, and for mails that he had before and which still hold something. */
+  /**
+   * Mails and reports that have come while he is away, and mails that he had before and which still hold something: since when
+   * their lives are to be made longer.
+   */
   waiting: Map<Kept<object>, number>;
   lastId: number;
   /** By tile: the last report that makes older ones of scouts worthless. */
@@ -36,7 +38,6 @@ export const mailbox: GameModule<Mailbox> = {
     mails: [],
     reports: [],
     saved: [],
-    unseen: new Map(),
     waiting: new Map(),
     lastId: 0,
     fought: new Map(),
@@ -48,16 +49,13 @@ export const mailbox: GameModule<Mailbox> = {
     const { since: leftAt } = lord.absence;
     if (!lord.send && leftAt)
       for (const mail of box.mails)
-        if (isUnclaimed(mail) && !box.unseen.has(mail) && !box.waiting.has(mail))
-          box.waiting.set(mail, Math.max(mail.st, 1000 * leftAt));
+        if (isUnclaimed(mail) && !box.waiting.has(mail)) box.waiting.set(mail, Math.max(mail.st, 1000 * leftAt));
     // Letters and reports that have waited for him last as long as any others from his return on.
-    for (const things of [box.unseen, box.waiting] as Map<Kept<object>, number>[]) {
-      for (const [thing, since] of things) {
-        thing.ep += now - since;
-        things.set(thing, now);
-      }
-      if (lord.send) things.clear();
+    for (const [thing, since] of box.waiting) {
+      thing.ep += now - since;
+      box.waiting.set(thing, now);
     }
+    if (lord.send) box.waiting.clear();
     box.mails = box.mails.filter((mail) => lifeLeft(mail) > 0);
     box.reports = box.reports.filter((report) => lifeLeft(report) > 0);
   },
@@ -87,6 +85,19 @@ const tileOf = ({ tp }: Pick<ReportRecord, 'tp'>): string => `${tp?.x},${tp?.y}`
 export const stillHolds = (lord: Lord, report: ReportRecord): boolean =>
   report.id > (lord.of(mailbox).fought.get(tileOf(report)) ?? 0);
 
+const wordsOf = ({ ty, tid, t, c, fi }: MailRecord) => JSON.stringify([ty, tid, t, c, fi]);
+const isTitle = (thing: number) => thing >= itemRanges.titles[0] && thing <= itemRanges.titles[1];
+
+/** Prizes whose letters read the same lie in one until they are claimed: the old letter then counts as new. */
+function addTo(mails: readonly Kept<MailRecord>[], mail: Kept<MailRecord>): Kept<MailRecord> {
+  const before = isUnclaimed(mail) && mails.find((each) => isUnclaimed(each) && wordsOf(each) === wordsOf(mail));
+  if (!before) return mail;
+  const { id, att: held = [] } = before;
+  // Nobody has a title twice.
+  const more = mail.att?.filter(({ k }) => !isTitle(k) || held.every((thing) => thing.k !== k)) ?? [];
+  return assign(before, { ...mail, id, ir: 0, att: sumOfRewards([...held, ...more]) });
+}
+
 /** Puts mails and reports into a lord's boxes without telling him. */
 export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   const box = lord.of(mailbox);
@@ -99,14 +110,11 @@ export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
     id: ++box.lastId,
   });
   const newestFirst = (a: Kept<{ id: number }>, b: Kept<{ id: number }>) => b.st - a.st || b.id - a.id;
-  const msgs = mails.map((mail) => stamped(mail, mailLife));
+  const msgs = mails.map((mail) => addTo(box.mails, stamped(mail, mailLife)));
   const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));
-  if (!lord.send) {
-    for (const mail of msgs) box.unseen.set(mail, clock.date());
-    for (const report of reps) box.waiting.set(report, clock.date());
-  }
+  if (!lord.send) for (const thing of [...msgs, ...reps]) box.waiting.set(thing, clock.date());
   for (const report of reps) if (outdatesScouts(report)) box.fought.set(tileOf(report), report.id);
-  box.mails = [...msgs, ...box.mails].sort(newestFirst);
+  box.mails = [...new Set([...msgs, ...box.mails])].sort(newestFirst);
   box.reports = [...reps, ...box.reports].sort(newestFirst);
   return { msgs, reps };
 }
@@ -119,16 +127,6 @@ export function post(lord: Lord, things: Post): number[] {
   const { msgs, reps } = keep(lord, things);
   lord.push('MAIL_PUSH', { msgs: msgs.map(toldMail), reps: reps.map(told) });
   return [...msgs, ...reps].map(({ id }) => id);
-}
-
-/** Of the letters that have come since he left, takes back one with these words, and gives what lies in it. */
-export function takeBack(lord: Lord, { tid, fi = [] }: Pick<MailRecord, 'tid' | 'fi'>): readonly Reward[] {
-  const box = lord.of(mailbox);
-  const letter = [...box.unseen.keys()].find((mail) => mail.tid === tid && String(mail.fi) === String(fi));
-  if (!letter || lord.send) return [];
-  box.unseen.delete(letter);
-  box.mails = box.mails.filter((mail) => mail !== letter);
-  return letter.att ?? [];
 }
 
 interface Replay {

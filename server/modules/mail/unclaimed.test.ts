@@ -2,16 +2,19 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { Titles, titleItem } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { tablesWith } from '#tests/support/tables.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
-import { sumOf, sumOfRewards } from '../../core/Tables.ts';
+import { sumOf } from '../../core/Tables.ts';
 import { productIn } from '../activity/stages.ts';
 import { deliver } from '../avatar/recharge.ts';
 import { production } from '../city/production.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { postPrize } from '../pvp/seasons.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { mailbox, post } from './mailbox.ts';
 
@@ -99,9 +102,9 @@ test('what a lord has won in a day, a week, a round or a war and not claimed com
 });
 
 test.each([
-  ['his place in the Arena', 'rich', 'Arena', 9],
-  ['a card that he has bought for a week', 'poor', 'Month Cards', 7],
-])('what %s brings each day comes by letter, and after an absence in one', async (_what, account, from, days) => {
+  ['his place in the Arena', 'rich', 'Arena'],
+  ['a card that he has bought for a week', 'poor', 'Month Cards'],
+])('what %s brings each day comes in one letter, whether he is there or not', async (_what, account, from) => {
   const visited = new GameServer({ tables: await tablesWith() });
   const games = [server, visited];
   for (const game of games) {
@@ -119,10 +122,36 @@ test.each([
   const [once, daily] = [await lettersOf(server, account), await lettersOf(visited, account)].map((letters) =>
     letters.flatMap(([name, att = []]) => (name === from ? [att] : [])),
   );
-  expect([once?.length, daily?.length]).toEqual([1, days]);
-  expect(sumOfRewards(daily?.flat() ?? []).toSorted((a, b) => a.k - b.k)).toEqual(
-    once?.[0]?.toSorted((a, b) => a.k - b.k),
-  );
+  expect([once?.length, daily]).toEqual([1, once]);
+});
+
+test('prizes whose letters read the same lie in one, new each time, until it is claimed; nobody has a title twice', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const [war, title] = [93, titleItem(Titles.lordsOfTheServer)];
+  const win = (place: string) =>
+    postPrize(lord, war, place, [
+      [Resources.coin, 30],
+      [title, 1],
+    ]);
+  const letters = () => {
+    const { m = [] } = player.ask('MAIL_LOAD_REQ', { count: 0 }).body;
+    return m.flatMap(({ tid, id, fi, ir, ep, att }) => (tid === war ? [{ id, fi, ir, ep, att }] : []));
+  };
+  win('1');
+  const [{ id: mid }] = letters();
+  player.ask('MAIL_READ_REQ', { mid });
+  clock.advance(day / 24);
+  win('2');
+  win('1');
+  const both = [
+    { k: Resources.coin, v: 60 },
+    { k: title, v: 1 },
+  ];
+  expect(letters()).toMatchObject([{ fi: ['2'] }, { id: mid, fi: ['1'], ir: 0, ep: 15 * day, att: both }]);
+  player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
+  win('1');
+  expect(letters()).toHaveLength(3);
 });
 
 test('below the level of daily quests what was done for them brings no letter', async () => {

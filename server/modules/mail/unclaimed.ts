@@ -6,11 +6,12 @@ import type { RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Refusal } from '../../core/refuse.ts';
 import { sumOfRewards } from '../../core/Tables.ts';
-import { post, takeBack } from './mailbox.ts';
+import { post } from './mailbox.ts';
 
 /** The requests that claim rewards, each with all bodies that could be sent. What the lord can't claim is refused as ever. */
 export type Claims = { readonly [Name in RequestName]?: readonly MessageBody<Name>[] };
 
+type Letter = Omit<MailRecord, 'id' | 'att'>;
 /** The letter for all that has none of its own: `from` says where the rewards come from. */
 const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: [from] });
 
@@ -20,21 +21,13 @@ const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: 
  *
  *     postUnclaimed(lord, 'Daily Quests', { MISSION_DAILY_REQ: boxes.map((id) => ({ id })) });
  */
-export function postUnclaimed(lord: Lord, from: string | Omit<MailRecord, 'id' | 'att'>, claims: Claims): void {
-  const att = unclaimed(lord, claims);
+export const postUnclaimed = (lord: Lord, from: string | Letter, claims: Claims): void =>
+  postRewards(lord, from, unclaimed(lord, claims));
+
+/** The same for rewards that no request claims any more. */
+export function postRewards(lord: Lord, from: string | Letter, att: readonly Reward[]): void {
   const letter = typeof from === 'string' ? letterFrom(from) : from;
-  if (att.length > 0) post(lord, { mails: [{ ...letter, att }] });
-}
-
-/** The same for `dayEnds`: what the days of an absence bring lies in one letter. */
-export const postDaily = (lord: Lord, from: string, claims: Claims): void =>
-  postForDay(lord, from, unclaimed(lord, claims));
-
-/** What a day has brought that is over. */
-export function postForDay(lord: Lord, from: string, att: readonly Reward[]): void {
-  if (att.length === 0) return;
-  const before = takeBack(lord, letterFrom(from));
-  post(lord, { mails: [{ ...letterFrom(from), att: sumOfRewards([...before, ...att]) }] });
+  if (att.length > 0) post(lord, { mails: [{ ...letter, att: sumOfRewards(att) }] });
 }
 
 /** Makes all claims that the lord can make, and lists what they bring instead of giving it to him. */

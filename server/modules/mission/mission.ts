@@ -13,7 +13,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { findsOf } from '../activity/events.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
-import { postDaily } from '../mail/unclaimed.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
 
@@ -113,7 +113,7 @@ export const mission: GameModule<Tasks> = {
     const { known } = state;
     // The claims' replies go nowhere: what they tell is still news.
     state.known = undefined;
-    postDaily(lord, 'Daily Quests', {
+    postUnclaimed(lord, 'Daily Quests', {
       MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: id })),
       MISSION_GET_DAILY_TRS_REQ: boxesOf(lord).map(({ score }) => ({ sc: score })),
     });

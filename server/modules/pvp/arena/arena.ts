@@ -16,7 +16,7 @@ import { strangers } from '../../chat/people.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { checkUsable } from '../../items/usable.ts';
-import { postDaily } from '../../mail/unclaimed.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { makeRoom } from '../reports.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
@@ -195,7 +195,7 @@ export const arena: GameModule<Arena> = {
   settle: (lord) => makeRoom(lord, lord.of(arena).reports),
 
   dayEnds: (lord) =>
-    postDaily(lord, 'Arena', {
+    postUnclaimed(lord, 'Arena', {
       ARENA_GET_INTEGRALAWARD_REQ: stepsOf(lord),
       ARENA_GET_RANKAWARD_REQ: [{}],
       ARENA_GET_LUCKAWARD_REQ: [{}],
