@@ -126,6 +126,14 @@ test('a finished task leads nobody out of the room, and the back key leaves the 
   expect([isWaiting(), war().vo, ...isOpen(TeamwarMainView)]).toEqual([[0, true, false], undefined, true]);
 });
 
+test('a captain can also invite once made-up members hold both places: one of them makes room for a friend', async () => {
+  await lobby();
+  await client.tap('createBtn');
+  await until(() => war().vo?.vos.length === 3);
+  await client.tap('invitationBtn');
+  expect(isOpen(ViewConst.ShareView)).toEqual([true]);
+});
+
 test('a second tap sends away nobody who has moved up to the place of the first', async () => {
   await lobby();
   await client.tap('createBtn');

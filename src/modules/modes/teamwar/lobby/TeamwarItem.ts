@@ -12,7 +12,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { ChatConfig } from '#modules/chat/chat/ChatConfig.ts';
 import type { MemberRecord } from '../messages.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
-import { fullTeam, TeamwarConst } from '../TeamwarConst.ts';
+import { TeamwarConst } from '../TeamwarConst.ts';
 import { TeamwarItemSkin } from './TeamwarItemSkin.ts';
 
 interface MemberRow {
@@ -37,7 +37,6 @@ export class TeamwarItem extends rowOf(TeamwarItemSkin)<MemberRow> {
     const isCaptain = vo.aid === leader;
     this.captainImg.visible = isCaptain;
     this.invitationBtn.visible = isCaptain;
-    this.invitationBtn.enabled = (modelOf(ControllerConst.Teamwar)?.vo?.vos.length ?? 0) < fullTeam;
     this.nameLb.text = App.tr(1038, vo.n, vo.level);
     this.severNameLb.text = vo.sname;
     this.powerLb.text = App.tr(4212, formatStock(vo.s));
