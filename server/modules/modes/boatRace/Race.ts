@@ -50,6 +50,8 @@ export class Race {
   private readonly startBox: readonly Spot[];
   dumplings: readonly Spot[];
   readonly results: Result[] = [];
+  /** A made-up captain has asked for rowers in the chat. */
+  hasInvited = false;
   private readonly chance: Chance;
 
   constructor(

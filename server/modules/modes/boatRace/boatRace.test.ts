@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../../core/refuse.ts';
@@ -95,6 +96,57 @@ test('a friend finds a seat in a lord’s crew however late he comes, and anothe
     [captain, captain + 1],
     [captain, captain + 1, captain + 2],
   ]);
+});
+
+test('before the race friends who have both founded a crew find together in one, and its captain can send one away', async () => {
+  const one = await Player.enter(server, 'rich1');
+  const { id } = server.lord.record;
+  openBoatRace(server.lord, 60);
+  const other = await Player.enter(server, 'rich2');
+  for (const each of [one, other]) each.ask('BOAT_CREATE_TEAM_REQ', {});
+  clock.advance(13_000);
+  const follow = (player: Player, t: number) => {
+    const { state, body } = player.ask('BOAT_JOIN_TEAM_REQ', { t });
+    return [state, body?.mt?.map(({ aid }) => aid)];
+  };
+  const both = [200, [id, id + 1]];
+  // Each may also follow his own invitation, or that of the friend who sits beside him.
+  expect([follow(one, id)[0], follow(other, id), follow(one, id + 1), follow(other, id + 1)]).toEqual([
+    200,
+    both,
+    both,
+    both,
+  ]);
+  expect(one.ask('BOAT_KICK_OUT_TEAM_REQ', { t: id + 1 }).body.mt).toHaveLength(1);
+
+  const [host = 0] = [...raceOf(server.realm).crews.keys()];
+  const states = [follow(other, host)[0]];
+  clock.advance(60_000);
+  states.push(follow(one, host)[0]);
+  one.ask('BOAT_START_GAME_REQ', {});
+  other.ask('BOAT_CREATE_TEAM_REQ', {});
+  expect([...states, follow(one, id + 1)[0], follow(other, id)[0]]).toEqual([
+    Reason.notOpen,
+    Reason.alreadyDone,
+    Reason.alreadyDone,
+    Reason.tooLate,
+  ]);
+});
+
+test('one made-up captain invites to a race, however often players look at it', async () => {
+  const players = [await Player.enter(server, 'rich1'), await Player.enter(server, 'rich2')];
+  const invitations = () =>
+    players[0].ask('CHAT_LOAD_REQ').body.msgs?.filter(({ t, temp }) => t === ChatMsgType.SHARE && temp === 98).length;
+  const counts = [1, 2].map(() => {
+    openBoatRace(server.lord);
+    for (const player of [...players, ...players]) {
+      player.ask('BOAT_LOAD_REQ', { t: 1 });
+      clock.advance(10_000);
+      player.ask('BOAT_QUIT_REQ', {});
+    }
+    return invitations();
+  });
+  expect(counts).toEqual([1, 2]);
 });
 
 test('who is gone for more than a minute has left his crew, which follows the next player; a boat brings him home', async () => {

@@ -82,17 +82,24 @@ export const boatRace: GameModule<Rower> = {
       lord.later(joins, () => joinByCitizen(lord, race, crew));
       return ownCrew(lord);
     },
+    /** Into a player's crew also before the race opens, and out of another one. */
     BOAT_JOIN_TEAM_REQ(lord, { t }) {
-      const race = openRace(lord);
-      const crew = race.crews.get(t);
+      const race = raceFor(lord);
+      const own = race.crewOf(lord);
+      // The player who has invited him may have joined somebody else since.
+      const player = lord.realm.lords.get(t);
+      const crew = player ? race.crewOf(player) : race.crews.get(t);
       if (crew?.server !== lord.realm.server) return refuse(Reason.nothingThere);
-      if (race.crewOf(lord)) refuse(Reason.alreadyDone);
-      if (crew.vessel) refuse(Reason.tooLate);
+      if (crew === own) return ownCrew(lord);
       const isLords = !!crew.rowers[0]?.lord;
+      if (!isLords && !race.isOpen) refuse(Reason.notOpen);
+      if (own && (!isLords || own.vessel)) refuse(Reason.alreadyDone);
+      if (crew.vessel) refuse(Reason.tooLate);
       const others = isLords ? makeRoom(crew.rowers, (each) => !!each.lord) : crew.rowers;
       if (others.length >= seats) refuse(Reason.noSeat);
       // A made-up captain rows out as soon as he has come.
       if (!isLords && !race.hasTimeToRow(rowsOut)) refuse(Reason.raceEndsSoon);
+      leaveCrew(race, lord);
       crew.rowers = [...others, personOf(lord)];
       if (!isLords) crew.started = clock.date() + rowsOut;
       tellCrew(crew, lord);
@@ -105,7 +112,7 @@ export const boatRace: GameModule<Rower> = {
       return ownCrew(lord);
     },
     BOAT_KICK_OUT_TEAM_REQ(lord, { t }) {
-      const race = openRace(lord);
+      const race = raceFor(lord);
       const crew = captained(race, lord);
       const at = crew.rowers.findIndex(({ id }) => id === t);
       if (at <= 0 || crew.vessel) refuse(Reason.unknown);
@@ -347,12 +354,13 @@ function watch(lord: Lord): void {
   lord.later(pace, beat);
 }
 
-/** A made-up captain with a free seat asks for him in the chat. */
+/** A made-up captain with a free seat asks for him in the chat, once a race: everybody reads it. */
 function invite(lord: Lord, race: Race): void {
   const hosts = crewsFor(lord)?.map(({ tid }) => tid);
   const captain = citizensOf(lord.realm).find(({ id }) => hosts?.includes(id));
-  if (race.isOpen && captain && !race.crewOf(lord))
-    say(lord.realm, captain, { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: invitation, f: [] });
+  if (!race.isOpen || race.hasInvited || !captain || race.crewOf(lord)) return;
+  race.hasInvited = true;
+  say(lord.realm, captain, { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: invitation, f: [] });
 }
 
 /** Now and then a rival has a skill for the lord's boat. */

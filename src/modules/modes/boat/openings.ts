@@ -75,6 +75,7 @@ export const openings: Openings = {
   BoatraceMainView: race(() => ({ mt: [] })),
   'BoatraceMainView.noCrews': race(() => ({ mt: [], tl: [] })),
   'BoatraceMainView.soon': race(() => ({ st: 0, rcd: 95, cd: 0, mt: [], prs: [], srs: [] })),
+  'BoatraceMainView.soonCrew': race(() => ({ st: 0, rcd: 95, cd: 0, mt: crew(2), prs: [], srs: [] })),
   'BoatraceMainView.crew': race(() => ({ mt: crew(2) })),
   'BoatraceMainView.running': race(() => ({
     mt: crew(3),

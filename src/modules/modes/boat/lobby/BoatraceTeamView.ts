@@ -86,7 +86,8 @@ class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.make();
     this.max = Math.max(1, Math.ceil(tl.length / count));
     this.index = Math.min(this.index, this.max);
-    this.gTeams.visible = isOpen;
+    // The lord's own crew gathers before the race opens.
+    this.gTeams.visible = isOpen || mt.length > 0;
     this.gCreate.visible = this.pagesGp.visible = mt.length === 0;
     this.gTeams.top = mt.length === 0 ? 0 : 64;
     this.noneLb.visible = mt.length === 0 && tl.length === 0;
