@@ -22,7 +22,7 @@ import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { refund } from './Errand.ts';
 import { renewShield } from './raid.ts';
-import { after, soldiersOf, troopsIn } from './troops.ts';
+import { after, soldiersOf, strikeInTurn, troopsIn } from './troops.ts';
 
 /** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten rebels leave is a reward. */
 const carriers: ReadonlySet<WorldTaskType> = new Set([
@@ -61,7 +61,7 @@ export class FieldArmy {
   readonly spoils: Amount[] = [];
   /** What each of its fights costs. */
   fee: readonly Amount[] = [];
-  /** Allies who have joined its rally, with what is left of their armies. */
+  /** Allies who have joined its rally. They lose nobody there. */
   readonly allies: Party[] = [];
   /** The ids of those whom the lord has sent home from there. */
   readonly sentHome = new Set<number>();
@@ -173,19 +173,12 @@ export class FieldArmy {
 
   /** With those who have joined its rally: they strike first, each at what the one before has left, until the foe is beaten. */
   assault(foe: Army): Assault {
-    const [battles, guests]: [Outcome[], (Army | undefined)[]] = [[], []];
-    let [left, met]: [Army, Army | undefined] = [foe, undefined];
-    for (const ally of [...this.allies, undefined]) {
-      if (!ally) met = left;
-      const battle = ally ? fight(this.lord.realm, ally.army, left) : this.attack(left);
-      battles.push(battle);
-      guests.push(ally?.army);
-      if (ally) ally.army = after(ally.army, battle.attacker);
-      left = after(left, battle.defender);
-      if (battle.won) break;
-    }
+    const guests = this.allies.map(({ army }) => army);
+    const { fights, left, won } = strikeInTurn(this.lord.realm, [...guests, this.army], foe);
+    const own = fights[guests.length];
+    if (own) this.lose(after(this.army, own.battle.attacker));
     const isRally = this.order.warType === CityWarType.Combin;
-    return { won: battles.at(-1)?.won ?? false, left, met, told: { battles, guests, isRally } };
+    return { won, left, met: own?.met, told: { battles: fights.map(({ battle }) => battle), guests, isRally } };
   }
 
   /** What is `left` of it after a battle, or after the towers on its way. Gives what it has lost. */

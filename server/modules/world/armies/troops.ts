@@ -1,7 +1,9 @@
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
 import { type Amount, sumOf } from '../../../core/Tables.ts';
-import type { Army, ArmyOutcome } from '../../fight/battle/Army.ts';
+import type { Army, ArmyOutcome, Outcome } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
 
 const byKind: readonly number[] = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
 
@@ -28,3 +30,16 @@ export const after = (army: Army, { units }: Pick<ArmyOutcome, 'units'>): Army =
   ...army,
   units: army.units.map((unit) => ({ ...unit, trp: units.find(({ pos }) => pos === unit.pos)?.left ?? 0 })),
 });
+
+/** Armies strike one after the other, each at what the one before has left of the foe, until he is beaten. */
+export function strikeInTurn(realm: Realm, armies: readonly Army[], foe: Army) {
+  const fights: { readonly battle: Outcome; readonly met: Army }[] = [];
+  let left = foe;
+  for (const army of armies) {
+    const battle = fight(realm, army, left);
+    fights.push({ battle, met: left });
+    left = after(left, battle.defender);
+    if (battle.won) break;
+  }
+  return { fights, left, won: fights.at(-1)?.battle.won ?? false };
+}
