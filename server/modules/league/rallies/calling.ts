@@ -5,24 +5,28 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { News, newsForMember } from '../../chat/news.ts';
+import { readied, reserveOf } from '../../city/wall.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { strikeInTurn } from '../../world/armies/troops.ts';
 import { takenBy } from '../../world/finding.ts';
 import { besiegers, besieging } from '../../world/foes.ts';
 import { isNeighbourCity, type Place } from '../../world/land/Place.ts';
-import { isWhole } from '../../world/neighbours.ts';
-import { type Choice, marchOut } from '../../world/recovery.ts';
+import { type Choice, marchOut, type Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { bringAllies } from '../allies.ts';
+import { bringAllies, membersAtHome } from '../allies.ts';
 import { leagueOf } from '../membership.ts';
 import { wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
-import { halls, isOfAllies, type War } from './War.ts';
+import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
 
 /**
  * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
  * and between two that join it.
  */
 const [notice, way, joinsAfter] = [150, 40, 25];
+/** How many allies fight in a rally that one of them calls. */
+const allies = 4;
 /** When each war of a round begins, in seconds, and when the next round does. */
 const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 300];
 
@@ -48,29 +52,28 @@ export function keepBusy(lord: Lord): void {
   );
 }
 
-function foes(lord: Lord): Place[] {
-  const { land, home, alliance } = worldOf(lord);
-  return land
-    .around(home, 20)
-    .filter((place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id && isWhole(lord, place));
-}
-
 type Plan = Pick<War, 't' | 'tt' | 'target'> & {
-  readonly from: Place;
-  readonly joining: readonly Place[];
+  /** Who can come, the leader first. */
+  readonly coming: readonly Place[];
+  /** How many of them do at most. */
+  readonly size?: number;
   readonly defenders?: readonly Place[];
   /** With which part of his soldiers each attacker comes. */
   readonly choose?: Choice | undefined;
 };
 
-/** Whether it has begun: who would bring too many soldiers stays at home. */
-function beginWar(lord: Lord, { from, joining, defenders = [], choose, ...plan }: Plan): boolean {
+/** Who would bring too many soldiers stays at home. The others are missing there from now on, so that nobody joins two rallies. */
+function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], choose, ...plan }: Plan): void {
   const { agenda } = worldOf(lord);
   const { wars: all, isOpen } = lord.of(halls);
   const isRally = plan.t === CityWarType.Combin;
-  const out = isRally ? notice + 2 * way : 2 * notice;
-  const attacker = marchOut(lord, from, out, choose);
-  if (!attacker) return false;
+  const parties: Party[] = [];
+  for (const place of coming) {
+    const party = parties.length < size && marchOut(lord, place, notice + (isRally ? 2 * way : notice), choose);
+    if (party) parties.push(party);
+  }
+  const [attacker, ...joining] = parties;
+  if (!attacker) return;
   const war: War = {
     ...plan,
     id: lord.realm.newId(),
@@ -81,7 +84,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], choose, ...plan }
     length: notice,
   };
   all.set(war.id, war);
-  for (const { neighbour } of [from, ...joining, ...defenders])
+  for (const { neighbour } of [...parties.map(({ place }) => place), ...defenders])
     wasThere(
       leagueOf(lord)
         ?.members.get(neighbour?.id ?? 0)
@@ -94,40 +97,58 @@ function beginWar(lord: Lord, { from, joining, defenders = [], choose, ...plan }
   if (!isRally && !isOurs) newsForMember(lord, News.attacked, foe, name);
   if (isRally) {
     tellLine(lord, war, 1);
-    for (const [at, place] of joining.entries())
+    for (const [at, party] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
-        const ally = war.march ? undefined : marchOut(lord, place, war.ends - agenda.now + 2 * way, choose);
-        if (!ally) return;
-        war.attackers.push(ally);
+        war.attackers.push(party);
         tellWars(lord);
       });
     agenda.after(notice, () => setOut(lord, war, way));
   } else setOut(lord, war, notice);
   if (isOpen) tellWars(lord);
   else lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 1 });
-  return true;
 }
 
-const nearestChief = (lord: Lord): Place | undefined =>
-  worldOf(lord).land.nearest(worldOf(lord).home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+/** The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. */
+function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
+  const { tables, realm } = lord;
+  const { land, home } = worldOf(lord);
+  const armies = [
+    ...coming.flatMap((place) => garrisonAt(lord, place)),
+    ...reserveOf(lord).map((army) => readied(lord, army)),
+  ];
+  return land.nearest(home, ({ dot: { t, tid = 0 } }) => {
+    if (t !== ViewDotType.rebelBoss) return false;
+    const chief = monsterArmy(tables, tables.number('world_head', tid, 'group'));
+    return [1, 2, 3].every(() => strikeInTurn(realm, armies, chief).won);
+  });
+}
 
-/** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
+/** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against rebels who can be beaten. */
 export const wars = {
-  rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
-    const [from, ...others] = rested(bringAllies(lord));
-    if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
+  rally(lord: Lord, given?: Place, tt: WorldTaskType = WorldTaskType.rebelboss): void {
+    const [leader] = rested(lord, bringAllies(lord));
+    if (!leader) return;
+    const coming = [leader, ...membersAtHome(lord).filter((city) => city !== leader)].slice(0, allies);
+    const target = given ?? weakerChief(lord, coming);
+    if (target) beginWar(lord, { t: CityWarType.Combin, tt, target, coming });
   },
-  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord), besiegers(lord)),
-  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(bringAllies(lord)), foes(lord)),
-  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
+  besieged: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord), besieging, besiegers(lord)),
+  attack: (lord: Lord) => fightOver(lord, rested(lord, bringAllies(lord)), foes(lord)),
+  attacked: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord)),
 };
 
-/** Lords who are at home, those first who came back first: else the same cities would always stand empty. */
-const rested = (places: readonly Place[]): Place[] =>
+/** Lords who have soldiers at home, those first who came back first: else the same cities would always stand empty. */
+const rested = (lord: Lord, places: readonly Place[]): Place[] =>
   sortedBy(
-    places.filter(({ away }) => !away),
+    places.filter((place) => !place.away && garrisonAt(lord, place).length > 0),
     ({ backAt = 0 }) => backAt,
   );
+
+function foes(lord: Lord): Place[] {
+  const { land, home, alliance } = worldOf(lord);
+  const isFoe = (place: Place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id;
+  return rested(lord, land.around(home, 20).filter(isFoe));
+}
 
 /** Allies in whose cities no army of the lord stands, nor will. Who helps one of them meets one attack: nobody has two at once. */
 function unguarded(lord: Lord): Place[] {
@@ -135,16 +156,10 @@ function unguarded(lord: Lord): Place[] {
   return bringAllies(lord).filter((place) => !known.has(place));
 }
 
-/** One side marches on a city of the other, led by the first who can. */
-function fightOver(
-  lord: Lord,
-  t: CityWarType,
-  [from, ...others]: Place[],
-  [target, helper]: Place[],
-  choose?: Choice,
-): void {
-  if (!from || !target) return;
-  const defenders = helper ? [target, helper] : [target];
-  const plan = { t, tt: WorldTaskType.city, from, target, joining: others.slice(0, besieging - 1), defenders, choose };
-  if (!beginWar(lord, plan)) fightOver(lord, t, others, defenders, choose);
+/** One side marches on a city of the other, alone or together. */
+function fightOver(lord: Lord, coming: readonly Place[], defenders: readonly Place[], size = 1, choose?: Choice): void {
+  const [target] = defenders;
+  const t = size > 1 ? CityWarType.Combin : CityWarType.Single;
+  const plan = { t, tt: WorldTaskType.city, coming, size, defenders: defenders.slice(0, 2), choose };
+  if (target) beginWar(lord, { ...plan, target });
 }

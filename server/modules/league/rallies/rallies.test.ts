@@ -56,18 +56,39 @@ test.each([
   },
 );
 
-test('the lord’s five best heroes beat all who come to an ally in a rally, and lose a quarter at most', async () => {
-  const { lord, send } = await leader('mid1');
+test('the lord’s five best heroes beat all who come to an ally in a rally, and lose a quarter at most, ten times in a row', async () => {
+  const { player, lord, send } = await leader('mid1');
   const best = sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score).slice(0, 5);
-  wars.besieged(lord);
-  const [{ target, attackers }] = lord.of(halls).wars.values();
   const hids = best.map(({ id }, at) => `${at + 1}:${id}`).join(';');
   const htrp = best.map(({ id }) => `${id}:25000`).join(';');
-  expect(send(WorldTaskType.garrison, target, { hids, htrp })).toBe(200);
-  const [army] = worldOf(lord).armies.values();
-  clock.advance(200 * second);
-  expect([attackers.length > 1, lord.of(mailbox).reports.length]).toEqual([true, attackers.length]);
-  expect([army.state, army.soldiers > 0.75 * army.came]).toEqual([TaskState.garrison, true]);
+  for (let turn = 0; turn < 10; turn++) {
+    wars.besieged(lord);
+    const [{ target, attackers }] = lord.of(halls).wars.values();
+    expect(send(WorldTaskType.garrison, target, { hids, htrp })).toBe(200);
+    const [army] = worldOf(lord).armies.values();
+    lord.of(mailbox).reports = [];
+    clock.advance(200 * second);
+    expect([turn, attackers.length, lord.of(mailbox).reports.length]).toEqual([turn, 3, 3]);
+    expect([army.state, army.soldiers > 0.75 * army.came]).toEqual([TaskState.garrison, true]);
+    player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 });
+    clock.advance(200 * second);
+  }
+});
+
+test('an ally calls a rally against the nearest chief whom all who are to come beat, or none', async () => {
+  const { lord } = await leader('mid1', 7);
+  const { land, home } = worldOf(lord);
+  const chiefs = land.around(home, 20).filter(({ dot }) => dot.t === ViewDotType.rebelBoss);
+  const [last, ...others] = sortedBy(chiefs, ({ dot }) => -distance(dot, home));
+  const strongest = Number(lord.tables.rows('world_head').at(-1)?.id);
+  for (const { dot } of chiefs) dot.tid = strongest;
+  const targets = () => {
+    wars.rally(lord);
+    return [...lord.of(halls).wars.values()].map(({ target }) => target);
+  };
+  expect([others.length > 0, targets()]).toEqual([true, []]);
+  last.dot.tid = 1;
+  expect(targets()).toEqual([last]);
 });
 
 test.each([

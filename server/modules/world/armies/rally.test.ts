@@ -19,10 +19,13 @@ import { raised } from '../../fight/battle/raised.ts';
 import { bringAllies } from '../../league/allies.ts';
 import { asNeighbour } from '../../league/helpers.ts';
 import { leagueOf } from '../../league/membership.ts';
+import { wars } from '../../league/rallies/calling.ts';
+import { halls } from '../../league/rallies/War.ts';
 import { isNeighbourCity, ofAlliance, type Place } from '../land/Place.ts';
-import { addPlace, cityAt, shieldOf } from '../places.ts';
-import { despoil } from '../recovery.ts';
+import { armyOf } from '../neighbours.ts';
+import { shieldOf } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
+import { soldiersOf } from './troops.ts';
 
 const isCity = ({ t }: Place['dot']) => t === ViewDotType.playerCity;
 const rally = { warType: CityWarType.Combin, ctime: 300, acker: 1 } as const;
@@ -107,42 +110,41 @@ test.each([
   ['far off', false],
   ['all around', true],
 ])(
-  'with allies %s, members join each rally while any has soldiers; who has none makes room, unless the lord guards him',
+  'with allies %s, the members with the most soldiers join each rally, and none is missing after the last one',
   async (_where, areAround) => {
     const { lord, send, nearest } = await caller('rich1', 30);
     const { land, home, armies, alliance } = worldOf(lord);
     const lords = land.around(home, 20).filter(isNeighbourCity);
     if (areAround) for (const { dot } of lords) Object.assign(dot, ofAlliance(alliance));
-    const alliesNear = () => land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30);
     const [host] = bringAllies(lord);
     expect(send(WorldTaskType.garrison, host)).toBe(200);
-    const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
-    for (let turn = 0; turn < 6; turn++) {
+    const strongest = () => {
+      const all = leagueOf(lord)?.around() ?? [];
+      const soldiers = all.map(({ person }) => soldiersOf(armyOf(lord, asNeighbour(lord, person()))));
+      return soldiers.toSorted((a, b) => b - a).slice(0, 2);
+    };
+    for (let turn = 0; turn < 5; turn++) {
+      const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
       expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
       const army = [...armies.values()].at(-1);
       clock.advance(20_000);
-      expect([turn, army?.allies.length]).toEqual([turn, 2]);
-      army?.goHome();
-      clock.advance(1000);
-      for (const city of alliesNear())
-        if (city.neighbour) despoil(lord, city, city.neighbour, { name: '', head: 1, units: [] });
+      expect([turn, army?.allies.map((ally) => soldiersOf(ally.army))]).toEqual([turn, strongest()]);
+      clock.advance(600_000);
     }
-    expect([alliesNear().length, alliesNear().includes(host)]).toEqual([8, true]);
+    expect(land.around(home, 20)).toContain(host);
     for (const { neighbour } of lords) expect(findPerson(lord, neighbour?.id ?? 0)?.name).toBe(neighbour?.name);
   },
 );
 
-test('where too many members live round a lord’s new home, all but eight leave', async () => {
-  const { player, lord } = await caller('rich1', 30);
-  const { land, home } = worldOf(lord);
-  const there = { x: home.x, y: home.y + 40 };
-  for (const { person } of leagueOf(lord)?.around().slice(0, 12) ?? []) {
-    const city = cityAt(person(), land.freeNear(there, 2));
-    addPlace(lord, { ...city, neighbour: asNeighbour(lord, person()) });
-  }
-  const start = land.freeNear(there, 2);
-  expect(player.ask('CITY_MIGRATE_REQ', { type: 1, ifBuy: 1, ...start }).state).toBe(200);
-  expect(land.around(start, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30)).toHaveLength(8);
+test('who comes to one of two rallies that gather at the same time is not missing in the other', async () => {
+  const { lord, send, nearest } = await caller();
+  wars.rally(lord);
+  const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
+  expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
+  clock.advance(100_000);
+  const [[{ attackers }], [{ allies }]] = [lord.of(halls).wars.values(), worldOf(lord).armies.values()];
+  const ids = [...attackers, ...allies].map((each) => each.lord.id);
+  expect([attackers.length, allies.length, new Set(ids).size]).toEqual([4, 2, 6]);
 });
 
 test('whom a lord sends home from his rally does not join it again', async () => {

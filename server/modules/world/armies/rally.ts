@@ -12,7 +12,7 @@ import { calls } from '../../chat/board.ts';
 import { News, newsForMember } from '../../chat/news.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
-import { callAlly } from '../../league/allies.ts';
+import { membersAtHome } from '../../league/allies.ts';
 import { leagueOf } from '../../league/membership.ts';
 import { wasThere } from '../../league/presence.ts';
 import { room } from '../../league/rallies/War.ts';
@@ -43,11 +43,11 @@ calls[78] = (lord, about) => {
   worldOf(lord).agenda.after(joins[0], () => welcome(army));
 };
 
-/** One more ally joins the lord's rally, with the soldiers that he has at home. */
+/** One more ally joins the lord's rally: of those whom he has not sent home from it, the one with the most soldiers. */
 function welcome(army: FieldArmy): void {
   const { lord, march, allies, sentHome, target, record, seconds } = army;
   if (army.state !== TaskState.waitbattle || allies.length + 1 >= room) return;
-  const city = callAlly(lord, new Set([...sentHome, target.neighbour?.id ?? 0]));
+  const city = membersAtHome(lord).find((city) => city !== target && !sentHome.has(city.neighbour?.id ?? 0));
   const ally = city && marchOut(lord, city, (record.cd ?? 0) + 2 * seconds);
   if (!ally) {
     worldOf(lord).agenda.after(retry, () => welcome(army));

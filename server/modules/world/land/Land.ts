@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { LandRecord } from '#modules/world/world/records/wire.ts';
@@ -69,8 +70,7 @@ export class Land {
   }
 
   nearest(from: Point, isWanted: (place: Place) => boolean, reach = 20): Place | undefined {
-    const wanted = this.around(from, reach).filter(isWanted);
-    return wanted.sort((a, b) => distance(a.dot, from) - distance(b.dot, from))[0];
+    return sortedBy(this.around(from, reach), ({ dot }) => distance(dot, from)).find(isWanted);
   }
 
   /** Whether an object fits there, as far as the land is filled: `settle` it first. */
