@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import {
@@ -18,10 +19,14 @@ import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
 import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 
-/** Who stood on the wall when the client was told of it, and to whom the places belonged. */
-interface Told {
+/** Who stands on the wall, and to whom the places belong. */
+interface Manning {
   readonly line: Positions;
   readonly owners: Positions;
+}
+
+/** How it was when the client was told of it. */
+interface Told extends Manning {
   /** By `clock.now()`. */
   readonly at: number;
 }
@@ -33,8 +38,12 @@ interface Guards {
   readonly off: Set<number>;
   /** Who had to make room for others, and how many places their rows had then: of these none is theirs any more. */
   readonly displaced: Map<number, number>;
-  /** By owner: whom the player has left there in his stead until he is back, 0 for nobody. Without an entry it is the strongest. */
-  readonly standIns: Map<number, number>;
+  /** Whose stand-ins he has taken off: nobody else stands in for these owners until they are back. */
+  readonly unmanned: Set<number>;
+  /** The formation that he has saved, if others would stand in by themselves: it holds until a hero leaves or comes home. */
+  saved: Positions | undefined;
+  /** Who was at home when that was last looked at. */
+  home: string;
   /** How many he lets a hero lead; the others lead as many as they can. */
   readonly troops: Map<number, number>;
   /** The latest last. */
@@ -53,10 +62,21 @@ export const guards: GameModule<Guards> = {
     posts: new Map(),
     off: new Set(),
     displaced: new Map(),
-    standIns: new Map(),
+    unmanned: new Set(),
+    saved: undefined,
+    home: '',
     troops: new Map(),
     told: [],
   }),
+
+  settle(lord) {
+    const state = lord.of(guards);
+    const home = allHeroes(lord)
+      .filter(isHome)
+      .map(({ id }) => id)
+      .join();
+    if (home !== state.home) assign(state, { home, saved: undefined });
+  },
 };
 
 export const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
@@ -122,18 +142,19 @@ function ownersOf(lord: Lord): Positions {
 
 /** Who stands on the wall now. */
 export function guardsOf(lord: Lord, owners = ownersOf(lord)): Positions {
-  const { off, standIns } = lord.of(guards);
+  const { off, unmanned, saved } = lord.of(guards);
   const isServed = (each: Positions) => haveSoldiers(lord, each);
   let line: Positions = {};
-  for (const heroFor of [(owner: number) => owner, (owner: number) => standIns.get(owner)]) {
+  for (const heroes of [owners, saved ?? {}]) {
     for (const place of positions) {
-      const hero = heroFor(owners[place] ?? 0);
+      const hero = heroes[place];
       if (!hero || line[place] || placeOf(line, hero) || !isHome(heroOf(lord, hero))) continue;
       const more = { ...line, [place]: hero };
       if (isServed(more)) line = more;
     }
   }
-  const vacant = positions.filter((place) => owners[place] && !line[place] && standIns.get(owners[place]) !== 0);
+  const staysEmpty = (place: number) => unmanned.has(owners[place] ?? 0) || (saved && !saved[place]);
+  const vacant = positions.filter((place) => owners[place] && !line[place] && !staysEmpty(place));
   const others = strongest(lord).filter((hero) => isHome(hero) && !off.has(hero.id));
   return filled(lord, line, vacant, others, isServed);
 }
@@ -147,7 +168,7 @@ export function tellGuards(lord: Lord, isReply: boolean): Positions {
   const state = lord.of(guards);
   const owners = ownersOf(lord);
   const line = guardsOf(lord, owners);
-  for (const hero of Object.values(line)) state.standIns.delete(hero);
+  for (const hero of Object.values(line)) state.unmanned.delete(hero);
   state.told = [...(isReply ? [] : lately(state)), { line, owners, at: clock.now() }];
   return line;
 }
@@ -161,67 +182,70 @@ const lately = ({ told }: Guards): Told[] =>
 
 /** Nobody stands there until the player puts somebody. */
 export function withdraw(lord: Lord): void {
-  const { posts, off, displaced, standIns } = lord.of(guards);
-  for (const place of positions) posts.set(place, 0);
-  for (const each of [off, displaced, standIns]) each.clear();
+  const state = lord.of(guards);
+  for (const place of positions) state.posts.set(place, 0);
+  for (const each of [state.off, state.displaced, state.unmanned]) each.clear();
+  state.saved = undefined;
 }
 
 /** The player has saved a formation. Only that counts in which it differs from the one that he was told. */
 export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<number, number>): void {
   const state = lord.of(guards);
-  const { posts, off, displaced } = state;
-  const missing = (from: Positions, to: Positions) => Object.values(from).filter((hero) => !placeOf(to, hero)).length;
-  const changes = ({ line }: Told) => missing(sent, line) + missing(line, sent);
-  const nothing: Omit<Told, 'at'> = { line: {}, owners: {} };
-  const [{ line, owners } = nothing] = sortedBy(lately(state).toReversed(), changes);
-  const seat = (place: number) => seatIn(sent, line, place);
-  /** Nobody stands in for anybody there. */
-  const isOwn = (place: number) => line[place] === owners[place];
-
-  // Whose the places are after all moves.
-  const [decided, now] = [new Map(posts), new Map<number, number>()];
-  for (const place of positions) {
-    const to = ownSeatIn(sent, line, owners, place);
-    const owner = owners[place] ?? 0;
-    now.set(to, owner);
-    if (to === place) continue;
-    if (owner || decided.has(place)) posts.set(to, owner);
-    else posts.delete(to);
-  }
-  // Whom he has taken off, and put nobody there.
-  for (const place of positions) {
-    const [hero, to] = [line[place], seat(place)];
-    if (!hero || placeOf(sent, hero) || sent[to]) continue;
-    off.add(hero);
-    if (isOwn(place)) posts.set(to, 0);
-    else state.standIns.set(now.get(to) ?? 0, 0);
-  }
-  // Whom he has newly put there.
-  for (const place of positions) {
-    const [hero, owner] = [sent[place], now.get(place)];
-    if (!hero || placeOf(line, hero)) continue;
-    for (const [other, id] of posts) if (id === hero) posts.delete(other);
-    posts.set(place, hero);
-    if (owner) displaced.set(owner, placesFor(lord, owner).length);
-    for (const list of [off, displaced]) list.delete(hero);
-  }
+  const told = toldFor(state, sent);
+  const owners = moveOwners(state, sent, told);
+  takeOff(state, sent, told, owners);
+  putThere(lord, sent, told, owners);
   for (const hero of Object.values(sent)) {
     const count = troops.get(hero) ?? 0;
     if (count > 0) state.troops.set(hero, count);
     else state.troops.delete(hero);
   }
-  keepStandIns(lord, sent);
+  state.saved = undefined;
+  if (pairsText(guardsOf(lord)) !== pairsText(sent)) state.saved = sent;
 }
 
-/** Who stands in for others by the player's will does so until they are back, even if somebody stronger is at home. */
-function keepStandIns(lord: Lord, sent: Positions): void {
-  const state = lord.of(guards);
-  const owners = ownersOf(lord);
-  state.told = [{ line: sent, owners, at: clock.now() }];
-  const usual = guardsOf(lord, owners);
-  if (pairsText(usual) === pairsText(sent)) return;
+/** What the player has made his formation of: of all that he may have gone by, what it differs from the least. */
+function toldFor(state: Guards, sent: Positions): Manning {
+  const missing = (from: Positions, to: Positions) => Object.values(from).filter((hero) => !placeOf(to, hero)).length;
+  const changes = ({ line }: Told) => missing(sent, line) + missing(line, sent);
+  return sortedBy(lately(state).toReversed(), changes)[0] ?? { line: {}, owners: {} };
+}
+
+/** Places go with the owners whom the player has moved. Gives the owners of all places after that. */
+function moveOwners({ posts }: Guards, sent: Positions, { line, owners }: Manning): Positions {
+  const before = new Map(posts);
+  const moved: Record<number, number> = {};
   for (const place of positions) {
-    const [owner, hero] = [owners[place], sent[place]];
-    if (owner && owner !== hero && (hero || usual[place])) state.standIns.set(owner, hero ?? 0);
+    const to = ownSeatIn(sent, line, owners, place);
+    const owner = owners[place] ?? 0;
+    moved[to] = owner;
+    if (to === place) continue;
+    if (owner || before.has(place)) posts.set(to, owner);
+    else posts.delete(to);
+  }
+  return moved;
+}
+
+/** Whom the player has taken off without putting anybody there: an owner loses his place, a stand-in leaves it empty. */
+function takeOff(state: Guards, sent: Positions, { line, owners }: Manning, moved: Positions): void {
+  for (const place of positions) {
+    const [hero, to] = [line[place], seatIn(sent, line, place)];
+    if (!hero || placeOf(sent, hero) || sent[to]) continue;
+    state.off.add(hero);
+    if (hero === owners[place]) state.posts.set(to, 0);
+    else state.unmanned.add(moved[to] ?? 0);
+  }
+}
+
+/** Whom the player has newly put on the wall: the places are theirs from now on. */
+function putThere(lord: Lord, sent: Positions, { line }: Manning, moved: Positions): void {
+  const { posts, off, displaced } = lord.of(guards);
+  for (const place of positions) {
+    const [hero, owner] = [sent[place], moved[place]];
+    if (!hero || placeOf(line, hero)) continue;
+    for (const [other, id] of posts) if (id === hero) posts.delete(other);
+    posts.set(place, hero);
+    if (owner) displaced.set(owner, placesFor(lord, owner).length);
+    for (const list of [off, displaced]) list.delete(hero);
   }
 }

@@ -40,6 +40,7 @@ test.each([
   ['moves a stand-in to the place of one whom he takes off', 'out 1: a23456; save -a3456; home: -13456'],
   ['takes off an owner', 'save 1-3456; out 1: a-3456; home: 1-3456; save 123456'],
   ['puts somebody new there', 'out 1: a23456; save b23456; home: b23456; out 2: b13456; out b: 123456; home: b23456'],
+  ['puts somebody there while others are out', 'out 12: ab3456; save cb3456; out 23: c1a456; home: c23456'],
   ['puts him in the place of an owner', 'save 1c3456; out 1: 2c3456; home: 1c3456; save 123456'],
   ['withdraws', 'save ------; out 1; home; save --3---; out 3: --1---; home: --3---'],
   ['has few places yet', 'level 5: 12--4-; save 21--4-; level 39: 213546'],
