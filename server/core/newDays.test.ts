@@ -113,7 +113,8 @@ const uses: Readonly<Record<string, readonly [fresh: unknown, usedUp: unknown, u
 
   'refills, orders': [20, 40, () => ask('AVATAR_SHAS_BUY_REQ', { times: 1 })],
   talents: [0, skillRests, () => ask('AVATAR_TALENT_USE_REQ', { tid: callToArms })],
-  tavern: [0, 1, drawHero],
+  'tavern, normal': [0, 1, drawHero],
+  'tavern, grand': [0, 1, () => ask('STORE_LOTTER_REQ', { type: 3 })],
   'featherHall, plain': [0, 10, () => ask('FEATHER_BUY_REQ', { type: true, num: 1 })],
   // Two, because a single one would be the free one that he has left.
   'featherHall, grand': [180, 270, () => ask('FEATHER_BUY_REQ', { type: false, num: 2 })],

@@ -4,6 +4,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { Drawn, RecruitState } from '#modules/hero/recruit/messages.ts';
 import { jadeOnWire, RecruitPool, RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
+import { secondsToMidnight } from '../../core/days.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -18,9 +19,8 @@ interface Tavern {
   trial: { isOffered: boolean; isTaken: boolean; tries: number; shown: Reward[] };
 }
 
-/** Seconds between free draws. */
+/** Seconds between free normal draws. A high one is free once a day. */
 const normalRest = 10 * 60;
-const highRest = 24 * 3600;
 const piecesADraw = 5;
 
 /** `cost` and `bonus` name settings of `store_init`. */
@@ -39,7 +39,7 @@ export const tavern: GameModule<Tavern> = {
   state: ({ situation, now }) => ({
     usedFree: 0,
     normalAt: situation === 'poor' ? now + normalRest : 0,
-    highAt: situation === 'poor' ? now + highRest : 0,
+    highAt: situation === 'poor' ? now + secondsToMidnight(now) : 0,
     trial: { isOffered: situation === 'new', isTaken: false, tries: 0, shown: [] },
   }),
 
@@ -98,8 +98,9 @@ function useFreeDraw(lord: Lord, type: number): boolean {
   const hasNormalLeft = state.usedFree < lord.tables.setting('store_init', 'comTime');
   if (type === RecruitTypes.Recruit1 && hasNormalLeft && state.normalAt <= lord.now) {
     assign(state, { usedFree: state.usedFree + 1, normalAt: lord.now + normalRest });
-  } else if (type === RecruitTypes.Recruit3 && state.highAt <= lord.now) state.highAt = lord.now + highRest;
-  else return false;
+  } else if (type === RecruitTypes.Recruit3 && state.highAt <= lord.now) {
+    state.highAt = lord.now + secondsToMidnight(lord.now);
+  } else return false;
   return true;
 }
 
