@@ -174,10 +174,20 @@ export class BuildModel extends CityWorks {
 
   // ---- what to raise next ----
 
+  private get restingBuilds(): BuildVo[] {
+    const all = [...Object.values(this.allBuilds), ...Object.values(this.allSuburbBuilds)];
+    return all.filter(({ state }) => state === BuildState.FREE);
+  }
+
+  /** Whether there is any level left for a builder to begin, now or later. */
+  hasMoreToBuild(): boolean {
+    return this.restingBuilds.some((building) => building.canUp === 1 && !building.isReachMaxLevel());
+  }
+
   /** All buildings that can have their next level now, the lowest first. */
   getCanUpgradeBuilds(): BuildVo[] {
-    return [...Object.values(this.allBuilds), ...Object.values(this.allSuburbBuilds)]
-      .filter((building) => building.state === BuildState.FREE && building.getIsCanUpgrade(true))
+    return this.restingBuilds
+      .filter((building) => building.getIsCanUpgrade(true))
       .sort((a, b) => a.level - b.level || a.id - b.id);
   }
   getOneCanUpgradeBuild(): BuildVo | undefined {

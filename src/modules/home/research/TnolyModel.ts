@@ -97,6 +97,11 @@ export class TnolyModel extends BaseModel {
     return this.ns !== 0;
   }
 
+  /** Whether the scholars have nothing to do, though there is something to study. */
+  isIdle(): boolean {
+    return !this.isResearching() && this.getRecommendTnoly() !== undefined;
+  }
+
   /** Seconds that are left by now. */
   getLeftTime(): number {
     const now = DateUtils.getTime();

@@ -26,7 +26,7 @@ const total = () => (research()?.isResearching() && research()?.getResearchingTo
 addBuilding(BuildId.TECHNOLOGY, {
   record: TnolyBuildVo,
   work: { kind: BuildCDType.TNOLY, icon: 'icon/research', left, total },
-  effect: { name: 'idle', shows: () => research()?.isResearching() === false },
+  effect: { name: 'idle', shows: () => !!research()?.isIdle() },
   enter: () => App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.openTnolyMainView),
   deeds: { [BuildActionType.TNOLYSPEED]: hurry },
 });

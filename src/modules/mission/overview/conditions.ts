@@ -46,6 +46,7 @@ function isBossHere(): boolean {
   const boss = modelOf(Module.Boss);
   return boss?.getCdLeft() === 0 && !boss.isBossDie();
 }
+const hasMoreToBuild = () => modelOfCity().hasMoreToBuild();
 const canTrain = (camp: number): Condition => [() => CampUtil.getCampVo(camp)?.getFreeTeams(2)?.length, built(camp)];
 
 const priorAffairs: Menu = {
@@ -77,13 +78,13 @@ const priorAffairs: Menu = {
 };
 
 const cityConstruction: Menu = {
-  1: [() => modelOfCity().buildUpdingList.length < (modelOfCity().getIsOpenSecondQueue() ? 2 : 1)],
-  2: [() => !modelOfCity().getIsOpenSecondQueue()],
+  1: [() => modelOfCity().getHasFreeWorkingQueue(), hasMoreToBuild],
+  2: [() => !modelOfCity().getIsOpenSecondQueue(), hasMoreToBuild],
   3: canTrain(BuildId.INFANTRY),
   4: canTrain(BuildId.SOWAR),
   5: canTrain(BuildId.ARCHER),
   6: canTrain(BuildId.SCHEMER),
-  7: [() => !modelOf(Module.Tnoly)?.isResearching(), built(BuildId.TECHNOLOGY)],
+  7: [() => modelOf(Module.Tnoly)?.isIdle(), built(BuildId.TECHNOLOGY)],
   8: [() => !wall()?.getHasTrapMaking() && wall()?.getHasTrapSpace(), built(BuildId.CITYWALL)],
   9: [() => modelOf(Module.CityWall)?.getMyDefenceIsNull(), built(BuildId.CITYWALL)],
   10: [() => wall() && !wall()?.openDefd, built(BuildId.CITYWALL)],

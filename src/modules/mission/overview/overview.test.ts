@@ -5,7 +5,10 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
+import { featureOf } from '#modules/build/build/features.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { BuildBubbleLayerView } from '#modules/home/home/building/BuildBubbleLayerView.ts';
+import { ScienceConfig, type ScienceRow } from '#modules/home/research/ScienceConfig.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { hospital } from '#server/modules/build/hospital.ts';
 import { startClient } from '#tests/support/client.ts';
@@ -48,6 +51,21 @@ test('builders are idle as long as one of them has no work', async () => {
   expect(builders()).toEqual(['Hire the second builder']);
   city.refreshRentQueueTime(3600);
   expect(builders()).toEqual(['A builder is idle']);
+});
+
+test('who has built and studied everything is called to neither, and his scholars don’t sleep', async () => {
+  await startClient({ account: 'poor' });
+  const { allBuilds, allSuburbBuilds } = loadedModel(ControllerConst.Build);
+  const academy = allBuilds[BuildId.TECHNOLOGY] as BuildVo;
+  const calls = () => [
+    ...texts().filter((text) => /builder|study/.test(text)),
+    featureOf(academy)?.effect?.shows(academy),
+  ];
+  const before = calls();
+  for (const building of Object.values({ ...allBuilds, ...allSuburbBuilds })) building.level = building.maxLevel ??= 30;
+  const last = ({ id }: ScienceRow) => ({ id, tid: ScienceConfig.getTnolyLvData(id).at(-1)?.id ?? 0 });
+  loadedModel(ControllerConst.Tnoly).sciences = ScienceConfig.getAllTnolys().map(last);
+  expect([before, calls()]).toEqual([['A builder is idle', 'Hire the second builder', 'Begin a study', true], [false]]);
 });
 
 test('who is told of healed soldiers is led to their sign', async () => {
