@@ -13,10 +13,12 @@ import { godsuit } from '#server/modules/equip/godsuit.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { isSecondTapIgnored, taps, toasts, topList } from '#tests/support/taps.ts';
+import { attrGains } from '../widgets/GainLines.ts';
 import { reached } from '../widgets/reached.ts';
 import { GodsuitConfig } from './GodsuitConfig.ts';
 import { GodsuitUpType, godsuitPositions } from './GodsuitConst.ts';
 import type { GodsuitVo } from './GodsuitVo.ts';
+import { attrsOfLevel } from './godsuitRules.ts';
 
 const { GodsuitMainView, GodsuitDetailView, GodsuitMakeView, GodsuitPackView, GodsuitWashView } = ViewConst;
 
@@ -55,6 +57,18 @@ test.each<[string, (string | number)[], RequestName, () => unknown]>([
   await taps(client, ...steps);
   expect([sent(name), said]).toEqual([[expected], []]);
   expect(changed()).not.toEqual(before);
+});
+
+test('“Strengthen” shows a gain for each level of each piece', () => {
+  const steps = Object.values(GodsuitConfig.base).flatMap((row) => {
+    const attributesAt = (level: number) => attrsOfLevel(GodsuitConfig.attach, row, level);
+    const hasLevel = (level: number) => GodsuitConfig.getUpgradeConf(row.grade, level, GodsuitUpType.Strength);
+    const levels = Array.from({ length: 100 }, (_, level) => level).filter((level) => hasLevel(level + 1));
+    return levels.flatMap((level) =>
+      attrGains(attributesAt(level), attributesAt(level + 1)).map((gain) => ({ ...gain, piece: row.name, level })),
+    );
+  });
+  expect([steps.length > 0, steps.filter(({ now, next }) => now === next)]).toEqual([true, []]);
 });
 
 test('“Equip Best” keeps a piece that has grown rather than a bare one of a higher grade', async () => {

@@ -1,6 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import type { Rows } from '#common/cells/tables.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { sum } from '#common/text/decimals.ts';
 import { attrTypeOf, type GearAttr } from '../attributes/gearAttrs.ts';
 import { godsuitPositions } from './GodsuitConst.ts';
 import type { RefineLine } from './messages.ts';
@@ -11,10 +12,7 @@ import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } fr
 type Attach = Rows<GodsuitAttachRow>;
 
 /** The sum of the first `level` steps. */
-export const gainOf = (level: number, steps: string | number): number =>
-  toNumbers(steps)
-    .slice(0, level)
-    .reduce((total, step) => total + step, 0);
+export const gainOf = (level: number, steps: string | number): number => sum(...toNumbers(steps).slice(0, level));
 
 const attrsOf = (attach: Attach, codes: string | number, value: (row: GodsuitAttachRow) => number): GearAttr[] =>
   toNumbers(codes, ';').flatMap((code) => {
@@ -23,7 +21,7 @@ const attrsOf = (attach: Attach, codes: string | number, value: (row: GodsuitAtt
   });
 
 export const attrsOfLevel = (attach: Attach, { basis }: GodsuitRow, level: number): GearAttr[] =>
-  attrsOf(attach, basis, (row) => Number(row.value) + gainOf(level, row.basis));
+  attrsOf(attach, basis, (row) => sum(Number(row.value), gainOf(level, row.basis)));
 
 export const attrsOfStars = (attach: Attach, { star }: GodsuitRow, stars: number): GearAttr[] =>
   attrsOf(attach, star, (row) => gainOf(stars, row.star));
