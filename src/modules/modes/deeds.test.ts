@@ -124,7 +124,7 @@ testDeeds('mid', [
     {},
     'TEAMWAR_READ_REPORT_REQ',
     null,
-    { says: 'No reports yet' },
+    { says: 'No reports' },
   ],
   ['TeamwarAtkDetailView', 'shareBtn btnWorld', {}, 'TEAMWAR_SHARE_REQ', { rid: 1, channel: 1 }],
   ['TeamwarReadyView', 'fullCheck', {}, 'TEAMWAR_CHOOSE_REQ', { cid: 1 }],
