@@ -25,7 +25,7 @@ export const servers: readonly ServerEntry[] = [
     name: 'S5 Last Stand',
     partition: 2,
     label: '3',
-    tips: 'The carpenters are in. S5 opens again this evening.',
+    tips: 'S5 is closed. The carpenters are in.',
   },
   { id: 4, name: 'S4 Red Hare', partition: 2, label: '1' },
   { id: 3, name: 'S3 Three Brothers', partition: 1, label: '1' },
