@@ -364,3 +364,30 @@ test('placards go to no friend whose festival has left', async () => {
   phases.remove(friend, ActivityIds.NATIONAL_DAY_ACT);
   expect([first, give(), lord.count(Festival.luck)]).toEqual([200, Reason.theirFestivalOver, 1]);
 });
+
+test.each([
+  [1, 'in the festival', [200, 0]],
+  [10, 'by letter when it is over', [Reason.notOpen, 1]],
+])('who comes %i days later gets %s what a friend gave him before he had seen it', async (days, _how, found) => {
+  const { riceCake, luck } = Festival;
+  const [hour, day] = [60 * minute, 24 * 60 * minute];
+  (await Player.enter(server, 'mid1')).leave();
+  const { lord } = server;
+  const placards = lord.count(luck);
+  (await Player.enter(server, 'mid2')).leave();
+  clock.advance(15 * day + hour);
+  const giver = await Player.enter(server, 'mid2');
+  server.lord.gain([riceCake, luck].map((id) => [id, 1]));
+  const gift = { r: lord.record.id, n: 1 };
+  giver.ask('SOCIAL_FRIEND_REQ', { tid: gift.r });
+  const states = [
+    giver.ask('CAKE_GIVE_REQ', { ...gift, i: String(riceCake) }).state,
+    giver.ask('PLACARD_GIVE_PLATES_REQ', { ...gift, i: luck }).state,
+  ];
+  giver.leave();
+  clock.advance(days * day);
+  const { uuid: uid = 0 } = lord.of(moonCakeAct).received[0] ?? {};
+  const { state } = (await Player.enter(server, 'mid1')).ask('CAKE_RECEIVE_REQ', { uid });
+  const letters = lord.of(mailbox).mails.filter(({ att }) => att?.some(({ k }) => k === riceCake));
+  expect([...states, state, letters.length, lord.count(luck) - placards]).toEqual([200, 200, ...found, 1]);
+});

@@ -14,6 +14,7 @@ import { addresseeOf, contactOf, post } from '../chat/board.ts';
 import { type Person, perRealm, personOf } from '../chat/people.ts';
 import { social } from '../chat/social.ts';
 import { answer, type EventModule, eventModule, isRunning, tellNews } from './events.ts';
+import { passTime } from './phases.ts';
 import { amountsOf } from './stages.ts';
 
 interface Bakery {
@@ -137,8 +138,12 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       if (!cakes[i] || !lord.of(social).friends.has(r)) refuse(Reason.unknown);
       checkCount(n);
       const friend = addresseeOf(lord, r);
-      // His festival may be over already, and the cakes would be lost.
-      if (friend.lord && !isRunning(friend.lord, moonCakeAct)) refuse(Reason.noMoreCakes);
+      if (friend.lord) {
+        // His festival may have begun since he was there last.
+        passTime(friend.lord, moonCakeAct);
+        // It may also be over already, and the cakes would be lost.
+        if (!isRunning(friend.lord, moonCakeAct)) refuse(Reason.noMoreCakes);
+      }
       if ((sent[cake] ?? 0) + n > mostSent) refuse(Reason.noTriesLeft);
       lord.pay([[cake, n]]);
       sent[cake] = (sent[cake] ?? 0) + n;

@@ -12,7 +12,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf } from '../chat/board.ts';
 import { social } from '../chat/social.ts';
-import { answer, doneSince, type EventModule, eventModule, hasLeft, headStart, isRunning } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart, isBetweenRuns, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Placards {
@@ -131,7 +131,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
       if (!placards.includes(i) || !lord.of(social).friends.has(r)) refuse(Reason.unknown);
       checkCount(n);
       const friend = addresseeOf(lord, r);
-      if (friend.lord && hasLeft(friend.lord, nationalDayAct)) refuse(Reason.theirFestivalOver);
+      if (friend.lord && isBetweenRuns(friend.lord, nationalDayAct)) refuse(Reason.theirFestivalOver);
       if (state.given + n > mostGiven) refuse(Reason.noTriesLeft);
       lord.pay([[i, n]]);
       state.given += n;

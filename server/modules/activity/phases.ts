@@ -73,8 +73,8 @@ export const phases = {
 
 const next = { announced: 'running', running: 'over', over: 'away', away: 'running' } as const;
 
-/** Each phase begins when it was due, also while the lord was away. */
-export function passTime(lord: Lord): void {
+/** Each phase begins when it was due, also while the lord was away. `giftIn`: the event in which a friend gives him something now. */
+export function passTime(lord: Lord, giftIn?: AnyEvent): void {
   for (const module of events.values()) {
     const { event } = module;
     let hasChanged = false;
@@ -88,7 +88,8 @@ export function passTime(lord: Lord): void {
       if (run.until > lord.now) break;
       const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
       // Who is settled while he is away finds what begins when he comes: its first day is the one on which he is there.
-      if (lord.visit.since === undefined && comes !== 'over' && comes !== 'away') break;
+      const finds = lord.visit.since !== undefined || module === giftIn;
+      if (!finds && comes !== 'over' && comes !== 'away') break;
       lord.asOf(run.until, () => begins[comes](lord, module, run.times));
       hasChanged = true;
     }
