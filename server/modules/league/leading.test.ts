@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -13,7 +14,7 @@ import { boardOf } from '../chat/board.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { buildingsOf } from './buildings.ts';
-import { addDonation, type League, memberRecord } from './League.ts';
+import { addDonation, donatedThisWeek, type League, memberRecord } from './League.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leave, ownMember } from './membership.ts';
 
@@ -52,6 +53,20 @@ test.each([
   expect(new Set(r.map(({ m }) => m)).size).toBe(r.length);
   const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 86);
   expect(letters.map(({ fi }) => fi)).toEqual(r.length > 0 ? [[league.leader?.person().name]] : []);
+});
+
+test('where all seats of Elites are taken, who donates least of the made-up ones makes room for a player', async () => {
+  const { own, league } = await member(1);
+  const friends = [own];
+  for (const account of ['rich2', 'rich3']) friends.push((await member(1, account)).own);
+  appoint(league, own, LeagueJobId.level2);
+  const elites = league.holding(LeagueJobId.level2);
+  league.seats.elites = elites.length;
+  const [least] = sortedBy(elites, donatedThisWeek).slice(1);
+  for (const friend of friends.slice(1)) addDonation(friend, 10 ** 6);
+  pass(600);
+  expect([...friends, least].map(({ job }) => job)).toEqual([3, 3, 3, 4]);
+  expect(league.holding(LeagueJobId.level2)).toHaveLength(elites.length);
 });
 
 test('he calls a trial once a week while a player is there; a player who leads decides for himself', async () => {

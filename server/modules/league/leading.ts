@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { Features } from '#resource/tables/src/ids/features.ts';
@@ -57,7 +58,7 @@ export const leading: GameModule = {
   },
 };
 
-/** Whoever has done most for the studies is rewarded from Welfare; a player among them rises. */
+/** Whoever has done most for the studies is rewarded from Welfare; a player among them rises, if need be in a made-up member's place. */
 function closeWeek(lord: Lord, league: League): void {
   const keeper = keeperOf(league);
   if (!keeper) return;
@@ -76,12 +77,20 @@ function closeWeek(lord: Lord, league: League): void {
     const rewarded = to.slice(0, inStore(league, k));
     if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v: 1 });
   }
-  for (const member of best) {
+  const give = (member: Member, job: LeagueJobId) => {
     const { lord: player, name } = member.person();
-    const isSimple = member.job === LeagueJobId.level1;
-    if (!player || !isSimple || league.holding(LeagueJobId.level2).length >= league.seats.elites) continue;
-    appoint(league, member, LeagueJobId.level2);
-    league.write(LogLine.appointed + member.job, leader.name, name);
-    writeRole(player, leader.name, member.job);
+    appoint(league, member, job);
+    league.write(LogLine.appointed + job, leader.name, name);
+    writeRole(player, leader.name, job);
+  };
+  for (const member of best) {
+    if (!member.person().lord || member.job !== LeagueJobId.level1) continue;
+    const elites = league.holding(LeagueJobId.level2);
+    if (elites.length >= league.seats.elites) {
+      const madeUp = elites.filter(({ person }) => !person().lord);
+      if (madeUp.length === 0) return;
+      give(sortedBy(madeUp, donatedThisWeek)[0], LeagueJobId.level1);
+    }
+    give(member, LeagueJobId.level2);
   }
 }
