@@ -157,7 +157,7 @@ function answeredAt(lord: Lord, id: number): number {
   return Math.max(lord.of(joining).applied.get(id) ?? 0, league?.ledSince ?? 0) + readingTime;
 }
 
-/** The leaders have read his applications. One of four says no. */
+/** The leaders have read his applications. */
 function hearAnswers(lord: Lord): void {
   const { applied } = lord.of(joining);
   for (const id of applied.keys()) {
@@ -166,7 +166,7 @@ function hearAnswers(lord: Lord): void {
     const league = leaguesOf(lord.realm).get(id);
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
     league.tellApplicants();
-    if (id % 4 !== 0 && !league.isFull) takeIn(league, personOf(lord), lord.now);
+    if (!league.isFull) takeIn(league, personOf(lord), lord.now);
     else turnDown(lord, league);
   }
 }

@@ -295,17 +295,25 @@ test.each<[string, number, (leader: Player, aid: number) => unknown, (leader: st
 );
 
 test.each([
-  [3, [1, 0]],
-  [12, [0, 1]],
-])('who applies to alliance %d and leaves the game reads what its leaders have decided', async (lid, letters) => {
-  const player = await Player.enter(server, 'rich1');
-  const { lord } = server;
-  Object.assign(leaguesOf(lord.realm).get(lid) ?? {}, { mode: 1, minLevel: 0, minPower: 0, room: 60 });
-  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
-  player.leave();
-  clock.advance(hour);
-  expect([80, 81].map((tid) => lettersOf(lord, tid).length)).toEqual(letters);
-});
+  [3, 60, [1, 0]],
+  [12, 60, [1, 0]],
+  [36, 60, [1, 0]],
+  [48, 60, [1, 0]],
+  // Others have taken the last places meanwhile.
+  [3, 0, [0, 1]],
+])(
+  'who applies to alliance %d, of %d places then, and leaves the game reads what its leaders have decided',
+  async (lid, room, letters) => {
+    const player = await Player.enter(server, 'rich1');
+    const { lord } = server;
+    Object.assign(leaguesOf(lord.realm).get(lid) ?? {}, { mode: 1, minLevel: 0, minPower: 0, room: 60 });
+    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+    player.leave();
+    Object.assign(leaguesOf(lord.realm).get(lid) ?? {}, { room });
+    clock.advance(hour);
+    expect([80, 81].map((tid) => lettersOf(lord, tid).length)).toEqual(letters);
+  },
+);
 
 test('the members of an alliance stay its own when another server opens', async () => {
   const player = await Player.enter(server, 'rich1');
