@@ -30,6 +30,8 @@ interface Search {
 
 /** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
 const invitationAfter = 20_000;
+/** With how many that he can still answer no alliance writes by itself. */
+const enoughInvitations = 2;
 /** Seconds for which an alliance that was declined doesn't write by itself. */
 const respite = 3 * 86_400;
 /** Seconds that leaders take to read an application. */
@@ -180,9 +182,13 @@ export function invitationsOf(lord: Lord): ReadonlyMap<number, InvitationRecord>
 
 const asInviter = ({ name = '', head = 1, frame = 1 }: Partial<Person> = {}) => ({ name, ic: head, wi: frame });
 
-/** An alliance writes by itself: the highest of those who look in. Players who lead one decide for themselves. */
+/**
+ * An alliance writes by itself, unless he has invitations enough: the highest of those who look in. Players who lead one decide for
+ * themselves.
+ */
 function hearOfAlliance(lord: Lord): void {
   const invited = invitationsOf(lord);
+  if (invited.size >= enoughInvitations) return;
   const { declined } = lord.of(joining);
   const writes = (league: League) => {
     const leader = league.leader?.person();

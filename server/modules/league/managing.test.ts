@@ -244,6 +244,18 @@ test('who has applied is answered by the next leader if a player leaves his alli
   expect(leagueOf(lord)?.id).toBe(lid);
 });
 
+test('while a lord has two open invitations only players send him another', async () => {
+  const { leader, other, lord } = await leaderAnd('mid2');
+  for (let times = 0; times < 3; times++) {
+    other.ask('LEAGUE_LOAD_LIST_REQ');
+    clock.advance(60_000);
+  }
+  const invitations = () => lettersOf(lord, 97).length;
+  const before = invitations();
+  leader.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });
+  expect([before, invitations()]).toEqual([2, 3]);
+});
+
 test('an alliance that a lord has declined leaves him alone for three days, and none that a player leads writes by itself', async () => {
   const { leader, other, lord, lid } = await leaderAnd('mid2');
   /** Whose letters a look at the list brings; he declines them all. */
