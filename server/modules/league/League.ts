@@ -102,6 +102,8 @@ export class League {
   replacedAt = 0;
   /** Since when the Leader leads it, in seconds, if he has followed another one. */
   ledSince = 0;
+  /** The player who has handed the lead to a made-up Leader, and can have it back. */
+  lentBy: number | undefined = undefined;
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();
   /** Made-up lords who can still answer an invitation, and until when, in seconds. A player has a letter. */

@@ -10,6 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { News, newsForAll } from '../chat/news.ts';
 import { type Person, personOf } from '../chat/people.ts';
+import { social } from '../chat/social.ts';
 import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { checkEmblem } from './emblems.ts';
 import { League, LogLine, memberRecord } from './League.ts';

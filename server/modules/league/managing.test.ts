@@ -7,6 +7,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { Reason } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { type League, LogLine, type Member } from './League.ts';
@@ -155,6 +156,21 @@ test.each<[string, string[], string | undefined]>([
   for (const account of playing) (await Player.enter(server, account, 7)).ask('LEAGUE_JOIN_APPLY_REQ', { lid });
   (await Player.enter(server, 'rich1')).ask('LEAGUE_QUIT_REQ');
   expect(league.leader?.person().lord?.account).toBe(heir);
+});
+
+test('who has handed the lead to a made-up member has it back a day after he asks for it; no other member has', async () => {
+  const { leader, other, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  const { id } = server.lord.record;
+  clock.advance(hour);
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  const [{ id: aid }] = league.madeUp();
+  leader.ask('LEAGUE_OFFICE_APPOINT_REQ', { aid, of: LeagueJobId.level4 });
+  const replace = (player: Player) => player.ask('LEAGUE_MASTER_IMPEACH_REQ').state;
+  expect([replace(other), league.leader?.id, replace(leader)]).toEqual([Reason.leaderIsHere, aid, 200]);
+  for (const player of [leader, other]) player.leave();
+  clock.advance(25 * hour);
+  expect([league.leader?.id, replace(await Player.enter(server, 'mid2'))]).toEqual([id, Reason.leaderIsHere]);
 });
 
 test('who comes to an alliance stays for days, and lines on that push out only each other in its log', async () => {

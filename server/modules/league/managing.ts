@@ -135,6 +135,7 @@ export const managing: GameModule = {
       const seats = { [LeagueJobId.level3]: deputies, [LeagueJobId.level2]: elites }[job] ?? Number.POSITIVE_INFINITY;
       if (league.holding(job as LeagueJobId).length >= seats) refuse(Reason.noSeat);
       appoint(league, other, job as LeagueJobId);
+      if (job === LeagueJobId.level4 && !other.person().lord) league.lentBy = lord.record.id;
       other.isChosen = true;
       writeRole(other.person().lord, lord.record.n, other.job);
       league.write(LogLine.appointed + job, lord.record.n, other.person().name);
@@ -142,7 +143,8 @@ export const managing: GameModule = {
     },
     LEAGUE_MASTER_IMPEACH_REQ(lord) {
       const { league } = checkMember(lord);
-      if (!league.leader || !hasStopped(lord.realm, league.leader)) refuse(Reason.leaderIsHere);
+      if (!league.leader || (league.lentBy !== lord.record.id && !hasStopped(lord.realm, league.leader)))
+        refuse(Reason.leaderIsHere);
       if (league.replacedAt > lord.now) refuse(Reason.leaderIsReplaced);
       league.replacedAt = lord.now + lastCall;
       league.announce({ it: lastCall });
@@ -240,7 +242,7 @@ function keepLeader(league: League): void {
 
 function replaceLeader(realm: Realm, league: League): void {
   const old = league.leader;
-  const heir = old && heirOf(realm, league, old);
+  const heir = old && (league.members.get(league.lentBy ?? 0) ?? heirOf(realm, league, old));
   league.replacedAt = 0;
   if (!old || !heir) return;
   succeed(league, heir);

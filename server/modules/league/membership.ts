@@ -258,7 +258,7 @@ export function succeed(league: League, heir: Member): void {
 export function appoint(league: League, member: Member, job: LeagueJobId): void {
   const changed = job === LeagueJobId.level4 ? [member, ...league.holding(job)] : [member];
   for (const each of changed) each.job = each === member ? job : LeagueJobId.level3;
-  if (job === LeagueJobId.level4) league.ledSince = Math.floor(clock.date() / 1000);
+  if (job === LeagueJobId.level4) assign(league, { ledSince: Math.floor(clock.date() / 1000), lentBy: undefined });
   for (const each of changed) {
     const { lord } = each.person();
     renew(lord);
