@@ -90,8 +90,13 @@ export const joining: GameModule<Search> = {
       checkFree(lord);
       const person = personOf(lord);
       const open = [...ranksOf(lord.realm).keys()].filter((league) => !league.isFull && league.accepts(person));
+      const { friends } = lord.of(social);
       const near = neighbourOf(lord);
-      enter(open.find(({ id }) => id === near) ?? open[0] ?? refuse(Reason.allianceFull), person, lord.now);
+      const league =
+        open.find((each) => each.mode === 2 && each.lords().some(({ record }) => friends.has(record.id))) ??
+        open.find(({ id }) => id === near) ??
+        open[0];
+      enter(league ?? refuse(Reason.allianceFull), person, lord.now);
     },
 
     LEAGUE_FOUND_REQ(lord, { nm, fl, tt, ww }) {

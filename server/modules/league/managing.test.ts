@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { InvitationMark } from '#modules/mail/mail/MailConst.ts';
@@ -87,6 +88,27 @@ test('only lords to whom alliances are open can be invited', async () => {
   for (let time = 0; time < 10; time++) expect(Math.min(...levels())).toBeGreaterThanOrEqual(9);
   lord.record.lv = 9;
   expect(leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is).toContainEqual(expect.objectContaining({ lv: 9 }));
+});
+
+test('a friend is listed for an invitation also while he is away, and "Quick Join" leads him to an alliance that anybody may join', async () => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  const { record } = lord;
+  const isListed = () => leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.some(({ aid }) => aid === record.id);
+  const joins = (player: Player) => {
+    player.ask('LEAGUE_QUICK_JOIN_REQ');
+    const id = leagueOf(lord)?.id;
+    player.ask('LEAGUE_QUIT_REQ');
+    return id;
+  };
+  const stranger = joins(other);
+  other.leave();
+  const before = isListed();
+  leader.ask('SOCIAL_FRIEND_REQ', { tid: record.id });
+  expect([before, isListed()]).toEqual([false, true]);
+  const back = await Player.enter(server, 'mid2', 7);
+  const friend = joins(back);
+  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 0 });
+  expect([friend, stranger !== lid, joins(back)]).toEqual([lid, true, stranger]);
 });
 
 test('each alliance that players found finds members, however many were founded before it', async () => {
