@@ -29,7 +29,7 @@ export interface Member {
   activity: Weekly;
   /** Since when a made-up leader has been away for good, in seconds: another can take his place. */
   readonly goneSince?: number | undefined;
-  /** Leaders have invited, accepted or appointed him: other made-up members go before him. */
+  /** Leaders have invited, accepted or appointed him: he looks for no other alliance. */
   isChosen?: boolean;
 }
 

@@ -213,26 +213,41 @@ test('who comes to an alliance stays for days, and lines on that push out only e
   ]);
 });
 
-test('who says yes to an invitation comes and stays: for him others go, those first whom nobody has chosen', async () => {
+test('for each lord who is taken in the weakest simple member goes, whether or not the leader has chosen him', async () => {
   const { leader, lid } = await leaderAnd('mid2');
   const league = leaguesOf(server.realm).get(lid) as League;
   clock.advance(6 * hour);
-  expect(league.members.size).toBeGreaterThan(44);
-  const before = new Set(league.members.keys());
-  const inviteAll = () => {
-    const aids = leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.map(({ aid = 0 }) => aid) ?? [];
-    leader.ask('LEAGUE_INVITE_ALL_REQ', { aids: aids.join() });
-    clock.advance(20_000);
+  const weakest = () => sortedBy(league.holding(LeagueJobId.level1), ({ person }) => person().power)[0];
+  const elite = weakest();
+  appoint(league, elite, LeagueJobId.level2);
+  for (let times = 0; times < 60; times++) {
+    const [{ id }, wanderer] = [weakest(), wanderersOf(server.realm)[times % 7]];
+    league.applicants.set(wanderer.id, wanderer);
+    accept(leader, wanderer.id);
+    expect([league.members.size, league.members.has(id), league.members.has(wanderer.id)]).toEqual([47, false, true]);
+  }
+  expect(league.members.has(elite.id)).toBe(true);
+});
+
+test('where only the places for friends are left, somebody applies every three hours, also while nobody plays', async () => {
+  const { leader, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(3 * hour);
+  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 0 });
+  const applied = (player: Player) => {
+    const { as = [] } = player.ask('LEAGUE_APPLIES_LOAD_REQ', { lid }).body;
+    player.ask('LEAGUE_CLEAR_APPLIES_REQ');
+    return as.length;
   };
-  const chosen = () => [...league.members.keys()].filter((id) => !before.has(id));
-  inviteAll();
-  const first = chosen();
-  expect([first.length > 5, league.members.size]).toEqual([true, 47]);
-  inviteAll();
-  clock.advance(hour);
-  expect(chosen()).toEqual(expect.arrayContaining(first));
-  for (let times = 0; times < 4; times++) inviteAll();
-  expect([league.members.size, chosen().includes(first[0])]).toEqual([47, false]);
+  let count = 0;
+  for (let minute = 0; minute < 360; minute += 3) {
+    clock.advance(hour / 20);
+    count += applied(leader);
+  }
+  expect([league.members.size, count]).toEqual([47, 2]);
+  leader.leave();
+  clock.advance(3 * hour);
+  expect(applied(await Player.enter(server, 'rich1'))).toBe(1);
 });
 
 test('who says yes to an invitation comes also if its sender has left the game by then', async () => {

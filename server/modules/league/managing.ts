@@ -46,6 +46,8 @@ const mostApplications = 10;
 const [pause, stay] = [75, 3 * 86_400];
 /** How likely it is then that a member goes (one in six hours), and that another one comes to an alliance that anybody may join. */
 const [goes, comes] = [1 / 300, 0.6];
+/** Seconds in which one made-up lord applies where only the places for friends are left. */
+const seldom = 3 * 3600;
 /** Seconds until a leader who was away for too long is replaced. */
 const lastCall = 24 * 3600;
 
@@ -216,8 +218,9 @@ export const managing: GameModule = {
     if (league.replacedAt > 0 && league.leader === ownMember(lord)) keepLeader(league);
     if (league.nextVisit === 0) league.nextVisit = lord.now + pause;
     if (league.nextVisit > lord.now) return;
+    const last = league.nextVisit - pause;
     league.nextVisit = lord.now + pause;
-    comeOrGo(lord, league);
+    comeOrGo(lord, league, last);
     league.announce({ rk: ranksOf(lord.realm).get(league) ?? -1 });
   },
 };
@@ -261,8 +264,9 @@ function replaceLeader(realm: Realm, league: League): void {
  * Now and then somebody knocks; and seldom a simple member looks for another alliance. A made-up leader who reads applications has
  * him stay until another has applied, who takes his place. He declines all others before the next one comes. Where a player reads
  * them all stay, as nobody takes their places by himself.
+ * @param last when somebody could last come or go, in seconds
  */
-function comeOrGo(lord: Lord, league: League): void {
+function comeOrGo(lord: Lord, league: League, last: number): void {
   const simple = league.holding(LeagueJobId.level1).filter(({ person, isChosen }) => !person().lord && !isChosen);
   const waiting = [...league.applicants.values()].filter((person) => !person.lord);
   const [next] = waiting;
@@ -282,6 +286,7 @@ function comeOrGo(lord: Lord, league: League): void {
     if (league.hasRoomForAny && luck <= comes) enter(league, person, lord.now);
     return;
   }
+  if (!league.hasRoomForAny && Math.floor(last / seldom) === Math.floor(lord.now / seldom)) return;
   if (decides) for (const { id } of waiting) league.applicants.delete(id);
   else if (waiting.length >= mostApplications) return;
   league.applicants.set(person.id, person);
