@@ -6,10 +6,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 
-/** Level of the palace at which the player hears of that event; nothing while there is none. */
+/** Level of the palace at which the player hears of the first top-up; nothing once he has made it. */
 export function topUpPalaceLevel(): number | undefined {
   const event = modelOf(ControllerConst.FirstCharge);
-  return event?.isExist ? (event.actData?.confs?.[1]?.award?.k ?? 0) : undefined;
+  return event?.getCanOpenLvBuView() ? (event.actData?.confs?.[1]?.award?.k ?? 0) : undefined;
 }
 
 export function offerFirstTopUp(palaceLevel: number): void {
