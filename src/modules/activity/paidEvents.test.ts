@@ -413,6 +413,15 @@ test('the second card of the chart sale leads to its materials', async () => {
   expect(isOpen(ViewConst.ArmorFosterStrength)).toBe(false);
 });
 
+test('who buys all that a chart sale has can still take charts home', async () => {
+  const { client, lord } = await look(Ids.ARMORFOSTER);
+  const { goods = [] } = modelOf(ControllerConst.ArmorFoster)?.actData ?? {};
+  lord.gain(goods.map(({ reward, num }) => [reward.k, reward.v * num]));
+  lord.report();
+  await client.wait(50);
+  expect(modelOf(ControllerConst.Armor)?.getArmorPackIsFull()).toBe(false);
+});
+
 test('strengthening charts and souls shows the reduced price while their sales run', async () => {
   const { push, client } = await look(Ids.ARMORFOSTER, {}, 'rich');
   const prices = () => [ArmorConfig.getEquipLvUpCost(1000).c, FeatherConfig.getEnhancedCost(1000).costNum];

@@ -239,7 +239,7 @@ test.each<[string, () => Promise<[RequestName, object]>]>([
       expect(client.find('priceLb').text).toBe('50');
       await taps('expandBtn', 'okBtn');
       // Nobody may be asked any more: only this tells that the next places cost more.
-      expect([client.find('roomLb').text, client.find('priceLb').text]).toEqual(['In the bag: 30/120', '100']);
+      expect([client.find('roomLb').text, client.find('priceLb').text]).toEqual(['In the bag: 30/1,020', '100']);
       return ['ARMOR_UPCAPACITY_REQ', {}];
     },
   ],

@@ -25,7 +25,7 @@ test('prices rise step by step, the last one stays where there is no end, and no
   }).toEqual({
     gearRoom: [50, 75],
     chartRoom: [50, 500, undefined],
-    chartPlaces: [100, 120, 300],
+    chartPlaces: [1000, 1020, 1200],
     regaliaRoom: [50, 500, undefined],
     regaliaPlaces: [100, 120, 300, undefined],
     locks: [0, 1, 3, 6],

@@ -128,8 +128,8 @@ testReady('mid', {
   'put one more chart into the bag': [
     () => !charts().getArmorPackIsFull(),
     ink,
-    lays(...Array(100).fill([rare])),
-    lays(...Array(101).fill([rare])),
+    lays(...Array(1000).fill([rare])),
+    lays(...Array(1001).fill([rare])),
   ],
   'raise a chart': [
     () => charts().getIsStrengthen(1),

@@ -33,8 +33,8 @@ const ArmorPackSkin = skin(
   ),
   footer(
     84,
-    label('roomLb', { at: [24, 12, 220, 60], look: 'night' }),
-    price('priceLb', { at: [244, 12, 106, 60], icon: 'icon/coin', align: 'center' }),
+    label('roomLb', { at: [24, 12, 244, 60], look: 'night' }),
+    price('priceLb', { at: [268, 12, 82, 60], icon: 'icon/coin', align: 'center' }),
     footButtons(12, button('expandBtn', { colour: 'jade', label: tr(10624) })),
   ),
 );
@@ -70,7 +70,7 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
     this.emptyGp.visible = cells.length === 0;
     this.cabinetGp.visible = cells.length > 0;
     this.roomLb.textFlow = readable(
-      App.tr(20407, judged(formatCount(cells.length), cells.length <= capacity), capacity),
+      App.tr(20407, judged(formatCount(cells.length), cells.length <= capacity), formatCount(capacity)),
     );
   }
 
@@ -81,7 +81,7 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
       say(10530);
       return;
     }
-    askPrice({ k: ItemIds.COIN, v: step.coin }, App.tr(20408, step.coin, step.value), () => {
+    askPrice({ k: ItemIds.COIN, v: step.coin }, App.tr(20408, step.coin, formatCount(step.value)), () => {
       // What was bought before may only have come now, and the next places cost more.
       if (this.controller.model.cap !== cap) this.expand();
       else this.applyFunc(ArmorConst.ARMOR_DILATATION_REQ);
