@@ -1,10 +1,14 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { needsPieces } from '../hero/raising.ts';
 import { type EventModule, eventModule, isRunning } from './events.ts';
 import { isProductOf } from './stages.ts';
 
@@ -16,25 +20,37 @@ interface Stall {
 }
 
 const hour = 3600;
-/** Packs of a lord of long standing, with the hours for which each is on offer. */
-const first = {
-  coins: [
-    [105, 5],
-    [109, 20],
-    [103, 30],
-  ],
-  money: [
-    [201, 8],
-    [207, 26],
-  ],
-} as const;
+const { coin, gold } = Resources;
+
+/** When each pack was offered last, in seconds. These five come first. */
+const offered: GameModule<Map<number, number>> = {
+  state: () => new Map([105, 109, 103, 201, 207].map((taskid) => [taskid, -1])),
+};
+
+/** A run's packs out of some rows, one for each of the times: those that have waited longest, of heroes who need shards. */
+function nextPacks(
+  lord: Lord,
+  rows: readonly Pick<RowOf<'activity_payfragment'>, 'taskid' | 'hero'>[],
+  ...times: number[]
+): Packs {
+  const last = lord.of(offered);
+  const useful = rows.filter(({ hero }) => needsPieces(lord, hero));
+  const next = sortedBy(useful, ({ taskid }) => last.get(taskid) ?? 0).slice(0, times.length);
+  for (const { taskid } of next) last.set(taskid, lord.now);
+  return new Map(next.map(({ taskid }, at) => [taskid, lord.now + (times[at] ?? 0) * hour]));
+}
+
+function packsForResources(lord: Lord): Packs {
+  const rowsFor = (kind: number) => lord.tables.rows('activity_fragment').filter(({ type }) => type === kind);
+  return new Map([...nextPacks(lord, rowsFor(coin), 30, 5), ...nextPacks(lord, rowsFor(gold), 20)]);
+}
 
 /** The lord's packs. They are laid out when he first looks at them, once he has been here for a while. */
 function packsOf(lord: Lord, event: EventModule<Stall>): Packs {
   const stall = lord.of(event);
   if (!stall.packs && lord.isOfLongStanding && isRunning(lord, event)) {
-    const packs = event === heroPacks ? first.coins : first.money;
-    stall.packs = new Map(packs.map(([taskid, hours]) => [taskid, lord.now + hours * hour]));
+    stall.packs =
+      event === heroPacks ? packsForResources(lord) : nextPacks(lord, lord.tables.rows('activity_payfragment'), 8, 26);
   }
   return stall.packs ?? new Map();
 }

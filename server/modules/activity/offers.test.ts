@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
 import { coinsPerGold, goldPerMoney } from '#resource/tables/src/economy.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { worthOf } from '#resource/tables/src/tables/offers/gifts.ts';
 import { Products } from '#resource/tables/src/tables/offers/products.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { lend } from '#tests/support/lend.ts';
 import { Player } from '#tests/support/Player.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { phases } from './phases.ts';
 import { supplies, tactics } from './timedOffers.ts';
 
 test('who began with the first chapter is offered packs from the second day on, also if he looks by once a day', async () => {
@@ -35,6 +39,20 @@ test('who began with the first chapter is offered packs from the second day on, 
     days.push(await visit());
   }
   expect(days.flatMap(({ offered }) => offered)).toEqual([ActivityIds.TACTICS, ActivityIds.SUPPLY, ActivityIds.Lup]);
+});
+
+test('each run has the next hero packs, and none for a hero whom shards can’t raise any more', async () => {
+  const player = await Player.enter(server, 'mid');
+  const xuChu = allHeroes(server.lord).find(({ id }) => id === heroId('xuChu'));
+  Object.assign(xuChu ?? {}, { star: 10, soulStar: 10 });
+  for (let run = 0; run < 8; run++) {
+    clock.advance(1000);
+    for (const event of [ActivityIds.HEROLIMITBUY_ACT, ActivityIds.PAYFRAMENT]) phases.start(server.lord, event);
+  }
+  const runs = player.pushes('ACTIVITY_START_PUSH') as HeroLimitBuyActBody[];
+  const packs = new Set(runs.flatMap(({ open = [] }) => open.map(({ k }) => k)));
+  // There are 24.
+  expect([packs.size, packs.has(101)]).toEqual([23, false]);
 });
 
 test.each([supplies, tactics])(

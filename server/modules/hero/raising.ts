@@ -157,3 +157,9 @@ const exercisesLeft = ({ tables }: Lord, { id, quality, exes }: Hero): number[] 
 
 const isSoulFull = ({ tables }: Lord, { id, star, soulStar }: Hero): boolean =>
   soulStar >= rulesOf(tables).soulPoints(id, star).length;
+
+/** Whether the lord's shards of a hero can still win or raise him. */
+export function needsPieces(lord: Lord, id: number): boolean {
+  const hero = allHeroes(lord).find((each) => each.id === id);
+  return !hero || hero.star < lord.tables.setting('hero_init', 'starMax') || !isSoulFull(lord, hero);
+}

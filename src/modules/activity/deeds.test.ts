@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
@@ -69,6 +70,12 @@ const exactly = ({ event: { id } }: AnyEvent, news: object) => ({
   when: JSON.stringify(news),
   state: (lord: Lord) => lord.push('ACTIVITY_EFFECT_PUSH', { id, ...news }),
 });
+/** One hero pack is on offer. */
+const offered = (event: typeof heroPacks, k: number) =>
+  made(event, (lord) => {
+    assign(lord.of(event), { packs: new Map([[k, lord.now + 60]]) });
+    exactly(event, { open: [{ k, v: 60 }] }).state(lord);
+  });
 const missedMeal = at(eatChicken, { isWelcomed: false, isKept: true });
 const again = 'operateBtn';
 /** The contest is over, and he is its first. */
@@ -395,7 +402,7 @@ testDeeds('mid', [
   ['CentralPlainsMainView.goals', 'list/0/getBtn', {}, 'PLAINS_REWARD_REQ', { i: '1' }],
   ['CentralPlainsMainView.shop', 'goodsList/0/buyBtn', { 36: 340 }, 'PLAINS_PURCHASE_REQ', { i: 2 }],
   ['CentralPlainsMainView.shop', 'refreshBtn', {}, 'PLAINS_REFRESH_STORE_REQ', {}],
-  ['HeroLimitBuyAct', 'buyBtn', { [coin]: 250 }, 'FRAGMENTACT_BUY_REQ', { taskId: 105 }, made(heroPacks, () => {})],
+  ['HeroLimitBuyAct', 'buyBtn', { [coin]: 250 }, 'FRAGMENTACT_BUY_REQ', { taskId: 105 }, offered(heroPacks, 105)],
   ['FirstGiftAct', 'goBtn0', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 1 }, { asks: 20129 }],
   ['FirstGiftAct', 'goBtn3', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 7 }],
   ['WishView.wished', 'changeBtn', {}, 'WISH_GIFT_REQ', null, { asks: 20502 }],
@@ -426,7 +433,7 @@ testDeeds('mid', [
   ['LupGiftView.bought', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null],
   [at(warOrder, {}, shown('WarOrderViewHighView')), 'buyBtn1', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 24 }],
   [at(warOrder, {}, shown('WarOrderViewHighView')), 'buyBtn2', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 25 }],
-  ['HeroLimitBuyAct.money', 'buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 49 }, made(heroPacksForMoney, () => {})],
+  ['HeroLimitBuyAct.money', 'buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 49 }, offered(heroPacksForMoney, 201)],
   ['MonthView', 'zzBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 72 }],
   ['PayStoreAct', 'listGrp/1/buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 63 }],
   ['SevenDay', 'listGrp/0/getBtn', {}, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
