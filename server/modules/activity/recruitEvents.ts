@@ -5,6 +5,7 @@ import type { TimeLimitRecBody } from '#modules/activity/timeLimitRec/messages.t
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -38,17 +39,12 @@ interface Visit {
 }
 const state = (): Visit => ({ free: 0, draws: 0 });
 
-/** The first two, which differ only in their guests. `shield`: how many of them the tavern does not offer meanwhile. */
+/** The first two, which differ only in their guests. */
 const visit = (id: number, name: 'LIMIT_STORE_REQ' | 'LIMIT_STORE2_REQ', pool: number): EventModule<Visit> => {
   const module: EventModule<Visit> = eventModule({
     event: {
       id,
-      conf: (lord): TimeLimitRecBody => ({
-        cost,
-        drop: [bonus],
-        freeCount: freeADay,
-        shield: heroesOf(lord, pool).slice(0, 2),
-      }),
+      conf: (): TimeLimitRecBody => ({ cost, drop: [bonus], freeCount: freeADay }),
       live: (lord): TimeLimitRecBody => ({ count: hadFree(lord, module) }),
     },
     state,
@@ -68,14 +64,11 @@ const visit = (id: number, name: 'LIMIT_STORE_REQ' | 'LIMIT_STORE2_REQ', pool: n
   return module;
 };
 
-const heroesOf = (lord: Lord, pool: number): number[] =>
-  lord.tables
-    .rows('store_show')
-    .filter(({ type, reward = 0 }) => type === pool && lord.tables.row('hero_info', reward))
-    .map(({ reward }) => reward);
-
 export const timeLimitRec = visit(ActivityIds.TIMELIMIT_RECRUIT, 'LIMIT_STORE_REQ', RecruitPool.event1);
 export const timeLimitRec2 = visit(ActivityIds.TIMELIMIT_RECRUIT2, 'LIMIT_STORE2_REQ', RecruitPool.event2);
+
+/** Draws that earlier runs have left towards the third event's hero. */
+const earlierDraws: GameModule<{ count: number }> = { state: () => ({ count: 0 }) };
 
 const version = (lord: Lord) => lord.tables.row('activity_newdraw', 1) ?? refuse(Reason.unknown);
 
@@ -88,7 +81,7 @@ export const timeLimitRec3: EventModule<Visit> = eventModule({
       freeCount: hadFree(lord, timeLimitRec3),
     }),
   },
-  state,
+  state: (lord) => ({ free: 0, draws: lord.of(earlierDraws).count }),
   requests: handlers({
     NEWDRAW_REQ(lord, { isTen }) {
       const { cost: prices, hero, herotime } = version(lord);
@@ -100,6 +93,8 @@ export const timeLimitRec3: EventModule<Visit> = eventModule({
         visited.draws += 1;
         return visited.draws === herotime ? { k: Number.parseInt(hero, 10), v: 1 } : prize;
       });
+      // With his coming the next run begins at nothing.
+      lord.of(earlierDraws).count = visited.draws < herotime ? visited.draws : 0;
       const extra = lord.tables.rows('activity_base').find(({ id }) => id === ActivityIds.TIMELIMIT_RECRUIT3);
       const drop = prizes.flatMap(() => lord.open(Number(extra?.otherparam)));
       return answer(lord, timeLimitRec3, { ob: recruit(lord, prizes), drop });

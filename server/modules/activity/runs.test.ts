@@ -12,6 +12,7 @@ import { mailbox } from '../mail/mailbox.ts';
 import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
 import { phases } from './phases.ts';
+import { timeLimitRec3 } from './recruitEvents.ts';
 import { warOrder } from './warOrder.ts';
 
 const hour = 3_600_000;
@@ -34,6 +35,17 @@ test('a later run of an event begins with nothing, however long a lord has ruled
   };
   const newcomer = await beginAll('new');
   for (const account of ['mid', 'rich', 'poor']) expect(await beginAll(account)).toEqual(newcomer);
+});
+
+test('draws towards a promised guest count on in the next run, until he has come', async () => {
+  const player = await Player.enter(server, 'mid');
+  server.lord.record.gc = 20_000;
+  const draw = (tens: number) => {
+    for (let ten = 0; ten < tens; ten++) player.ask('NEWDRAW_REQ', { isTen: true });
+    phases.start(server.lord, ActivityIds.TIMELIMIT_RECRUIT3);
+    return timeLimitRec3.event.live?.(server.lord);
+  };
+  expect([draw(5), draw(2), draw(1)]).toMatchObject([{ count: 50 }, { count: 0 }, { count: 10 }]);
 });
 
 /** Events in which a lord who has topped up, and has opened the box of archery, can still claim something. */

@@ -72,7 +72,7 @@ test('the hero whom the third event promises comes with his draw at the latest',
     const data = lines.flat().find((cell) => typeof cell !== 'string' && cell.id === wanted);
     return assign(new RecruitItemView(), { data } as object).chanceLb.text;
   };
-  expect([zhugeLiang, relics.eightGatesBoard].map(chanceOf)).toEqual(['0.17%', '0.29%']);
+  expect([zhugeLiang, relics.eightGatesBoard].map(chanceOf)).toEqual(['1.5%', '1.5%']);
   App.ViewManager.close(RecruitPoolPreView);
   const { lord } = client.server;
   Object.assign(lord.of(timeLimitRec3), { draws: 59 });
