@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { mailbox } from '../mail/mailbox.ts';
@@ -40,4 +41,14 @@ test('a lord reads who has paid the ransom for which captive', async () => {
   expect(letters.map(({ fi }) => fi)).toEqual([
     [captive?.ava.v, lord.tables.text('hero_info', captive?.hid ?? 0, 'name')],
   ]);
+});
+
+test('the least ransom is taken for any hero, and no more for one who is worth less', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const [captive] = lord.of(prison).captives;
+  captive.lv = 1;
+  const ask = (n: number) => player.ask('JAIL_BLACKMAIL_REQ', { id: captive.id, opr: 1, it: Resources.wood, n }).state;
+  const least = lord.tables.setting('build_init', 'ransomMin');
+  expect([ask(least + 1) === 200, ask(least)]).toEqual([false, 200]);
 });
