@@ -57,6 +57,9 @@ const marches = {
     }),
   })),
   'EmbattleSingle.SYS_CITY': formation('SYS_CITY', () => ({ viewDotMsg: dotNear(systemCity(5, { x: 212, y: 187 })) })),
+  'EmbattleSingle.SYS_CITY.held': formation('SYS_CITY', () => ({
+    viewDotMsg: dotNear(systemCity(5, { x: 212, y: 187, nps: 0, lid: 7, ln: 'Iron Lotus' })),
+  })),
   'EmbattleSingle.SYS_CITY_GARRISON': formation('SYS_CITY_GARRISON', target(ViewDotType.systemCity, 'Luoyang')),
   'EmbattleSingle.LEAGUE_BUILD_GRASSION': formation('LEAGUE_BUILD_GRASSION', target(ViewDotType.fort, 'Alliance Fort')),
   'EmbattleSingle.LEAGUE_MINE': formation('LEAGUE_MINE', target(ViewDotType.leagueMine, 'Alliance Mine')),

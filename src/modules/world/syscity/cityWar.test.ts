@@ -82,7 +82,7 @@ test('an army takes a county, stands in its battleground, goes home when the war
   expect(texts).toContain(`Troops: ${share}%`);
 }, 60_000);
 
-test('who sends an army against a city reads how strong its guards are, as long as it has some', async () => {
+test('who sends an army against a city reads who defends it, and how strong its guards are, as long as it has some', async () => {
   const { client, county } = await start();
   const tip = async (more: Partial<DotRecord>) => {
     const viewDotMsg = new ViewDotMsg({ ...county.dot, ...more }, 0);
@@ -91,7 +91,9 @@ test('who sends an army against a city reads how strong its guards are, as long 
     return client.find('tipLb').text;
   };
   const rule = 'A wall stands as long as its guards do.';
-  expect([await tip({}), await tip({ nps: 0 })]).toEqual([`${rule} Power of each army: 26.2K`, rule]);
+  const holders = 'Its holders’ armies defend it: see “Battle” beside “Attack”.';
+  const tips = [await tip({}), await tip({ nps: 0 }), await tip({ nps: 0, lid: 30 })];
+  expect(tips).toEqual([`${rule} Power of each army: 26.2K`, rule, holders]);
 });
 
 test('the battleground of another city neither closes the view nor fills it', async () => {

@@ -15,8 +15,9 @@ import { alone, hunt, joinRally, march, ofLord, ofPlace, ofSite, rally, timeTo, 
 
 const { GarrisonSpeed, TeamSpeed } = EffectTypeIds;
 
-/** As long as guards hold the city, how strong each of their armies is. */
-function guardsTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): string {
+/** Who defends the city: the armies of its holders, or guards, and then how strong each of their armies is. */
+function defendersTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): string {
+  if (dot?.getAllianceId()) return App.tr(3218);
   const city = dot?.getNpcDef() ? WorldConfig.getCity(dot.getSid()) : undefined;
   const tip = help(36)();
   return city ? App.tr(3217, tip, formatStock(NpcConfig.getGroupScore(city.group))) : tip;
@@ -33,7 +34,7 @@ export const singleMarches: BattleKinds = {
     tip: help(37),
     send: joinRally,
   }),
-  [EmbattleType.SYS_CITY]: march(Task.theworld, 3273, { target: ofPlace, tip: guardsTip }),
+  [EmbattleType.SYS_CITY]: march(Task.theworld, 3273, { target: ofPlace, tip: defendersTip }),
   [EmbattleType.SYS_CITY_GARRISON]: march(Task.theworld, 3274, {
     target: ofPlace,
     clock: timeTo(GarrisonSpeed),
