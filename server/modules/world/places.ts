@@ -1,3 +1,4 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -48,6 +49,20 @@ export function ownCity(lord: Lord): DotRecord {
   };
 }
 
+/** Chiefs of rebels and stockades, by the tables that name their groups of monsters. */
+const strongholds: Partial<Record<ViewDotType, 'world_head' | 'world_camp'>> = {
+  [ViewDotType.rebelBoss]: 'world_head',
+  [ViewDotType.camp]: 'world_camp',
+};
+
+/** Their cards name the power of each monster twice: armies that strike one after the other need more than one alone. */
+function monstersNamed({ tables }: Lord, { t, tid = 0 }: DotRecord): Pick<DotRecord, 'ns'> {
+  const table = strongholds[t];
+  if (!table) return {};
+  const monsters = toNumbers(tables.text('npc_groups', tables.number(table, tid, 'group'), 'monsterids'), ';');
+  return { ns: [...monsters, ...monsters] };
+}
+
 export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
   const { dot, progress, leavesAt, shieldEnds, tornDownAt, burntAt, governor } = place;
@@ -56,6 +71,7 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
   const minutes = (agenda.now - (burntAt ?? 0)) / 60;
   return {
     ...dot,
+    ...monstersNamed(lord, dot),
     // He gathers there.
     ...(dot.ie && { n: lord.record.n, al: lord.record.lv, ...ofAlliance(alliance) }),
     // Alliances and lords take new names.

@@ -214,7 +214,7 @@ function fightsOf(lord: Lord, event: WorldReport, { other, ownIn }: Sides): Figh
 /** What a scout has seen: armies, and how far an alliance's building is. */
 const scoutedIn = (lord: Lord, { dot, foe, own: met = [], holds }: WorldReport, { own, other }: Sides) => ({
   armys: [
-    ...(foe ? [seen(lord.tables, other, foe)] : []),
+    ...(foe ? [seen(lord.tables, other, foe, worthOf(foe))] : []),
     ...met.map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
   ],
   ...(dot.pg !== undefined && { p: dot.pg }),
@@ -235,9 +235,18 @@ function withReserve(fight: FightRecord, reserve = 0): FightRecord {
   return { ...fight, defeF: told };
 }
 
-/** An army that a scout finds. */
-const seen = (tables: Tables, side: SideRecord, army: Army): ArmyRecord => ({
+/** An army that a scout finds; `worth` raises its power. */
+const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyRecord => ({
   defe: side,
-  fs: army.units.map((unit) => ({ ...fighterOf(unit), sc: powerOf(tables, { ...army, units: [unit] }) })),
+  fs: army.units.map((unit) => ({
+    ...fighterOf(unit),
+    sc: Math.floor(worth * powerOf(tables, { ...army, units: [unit] })),
+  })),
   ig: side.isNpc ?? 0,
 });
+
+/**
+ * By how much more power an army of another lord has to be named than rebels who are as hard to beat: his heroes have better
+ * skills, and a few strong ones last longer than six weak ones.
+ */
+const worthOf = ({ id, units }: Army): number => (id ? 1.12 * Math.sqrt(6 / units.length) : 1);

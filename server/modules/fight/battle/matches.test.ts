@@ -1,26 +1,68 @@
 import { expect, test } from 'vitest';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import type { Tables } from '../../../core/Tables.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { powerOf } from '../../pvp/fighters.ts';
+import { after, soldiersOf } from '../../world/armies/troops.ts';
+import { camp, chief, isNeighbourCity } from '../../world/land/Place.ts';
+import { armyOf } from '../../world/neighbours.ts';
+import { dotOf } from '../../world/places.ts';
+import { reportOf } from '../../world/reports.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import type { Army } from './Army.ts';
 import { fight } from './fight.ts';
+import { madeUpArmy, powerOf as powerOfMadeUp } from './lineUps.ts';
 import { lordArmy } from './lordArmy.ts';
 import { monsterArmy } from './monsters.ts';
 
-test.each(['mid', 'rich'])(
-  'what the formation tells %s of an enemy’s strength holds for heroes with full troops',
-  async (account) => {
+const six = '1:20004;2:20011;3:20019;4:20025;5:20042;6:20039';
+
+/** The weakest army of a made-up lord that has that power. */
+const armyWith = (tables: Tables, power: number): Army => {
+  let level = 1;
+  while (powerOfMadeUp(madeUpArmy(tables, six, level)) < power) level += 1;
+  return madeUpArmy(tables, six, level);
+};
+
+/** Each with the power that the formation names. */
+type Foe = readonly [army: Army, power: number];
+
+const rebels = ({ tables }: Lord): Foe[] =>
+  tables.rows('world_rebel').map(({ group }) => {
+    const army = monsterArmy(tables, group);
+    return [army, powerOf(tables, army)];
+  });
+
+const lords = (lord: Lord): Foe[] =>
+  worldOf(lord)
+    .land.around(worldOf(lord).home, 25)
+    .filter(isNeighbourCity)
+    .flatMap(({ dot, neighbour }) => {
+      const army = neighbour && armyOf(lord, neighbour);
+      const [seen] = reportOf(lord, { kind: 'scouting', dot, foe: army }).armys ?? [];
+      return army ? [[army, (seen?.fs ?? []).reduce((sum, { sc = 0 }) => sum + sc, 0)]] : [];
+    });
+
+test.each([
+  ['mid', 'rebels', rebels],
+  ['rich', 'rebels', rebels],
+  ['mid', 'lords', lords],
+  ['rich', 'lords', lords],
+])(
+  'what the formation tells %s of the strength of %s holds for heroes with full troops',
+  async (account, _who, foesOf) => {
     await Player.enter(server, account);
     const { lord } = server;
     const { tables } = lord;
     const share = { weaker: [0, 0], match: [0, 0], stronger: [0, 0] };
+    const foes = foesOf(lord);
     for (let from = 0; from + 6 <= allHeroes(lord).length; from += 3) {
       const six = allHeroes(lord).slice(from, from + 6);
       const army = lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
       const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
-      for (const { group } of tables.rows('world_rebel')) {
-        const foe = monsterArmy(tables, group);
-        const power = powerOf(tables, foe);
+      for (const [foe, power] of foes) {
         if (own / power < 0.5 || own / power > 1.3) continue;
         const region = tables.rows('fight_scoreregion').findLast(({ id }) => id <= power);
         const [low, high] = String(region?.value).split(',').map(Number);
@@ -36,5 +78,34 @@ test.each(['mid', 'rich'])(
     expect(match).toBeGreaterThan(0.2);
     expect(match).toBeLessThan(0.8);
     expect(stronger).toBeGreaterThan(0.95);
+  },
+);
+
+test.each([
+  ['chief', 'world_head', chief],
+  ['stockade', 'world_camp', camp],
+] as const)(
+  'what the card of a %s names is enough, and half of it too little, for three armies',
+  async (_who, table, of) => {
+    await Player.enter(server, 'mid');
+    const { lord } = server;
+    const { tables } = lord;
+    for (const { id, group } of tables.rows(table)) {
+      const foe = monsterArmy(tables, group);
+      const { ns = [] } = dotOf(lord, of({ x: 1, y: 1 }, id, 0));
+      const named = (powerOf(tables, foe) * ns.length) / foe.units.length;
+      const isBeaten = (armies: number, power: number) => {
+        const army = armyWith(tables, power / armies);
+        let left = foe;
+        for (let count = 0; count < armies && soldiersOf(left) > 0; count++)
+          left = after(left, fight(lord.realm, army, left, { seed: 1 }).defender);
+        return soldiersOf(left) === 0;
+      };
+      expect([isBeaten(3, 1.25 * named), isBeaten(1, 0.67 * named), isBeaten(3, 0.5 * named)]).toEqual([
+        true,
+        true,
+        false,
+      ]);
+    }
   },
 );
