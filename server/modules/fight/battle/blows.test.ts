@@ -3,7 +3,7 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { FightInfluence } from '#modules/fight/fight/FightConst.ts';
 import type { ReportAct } from '#modules/fight/fight/messages.ts';
 import { loadTables } from '#resource/tables/load.ts';
-import { heroId } from '#resource/tables/src/ids/index.ts';
+import { heroId, skillOf } from '#resource/tables/src/ids/index.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import { Tables } from '../../../core/Tables.ts';
 import { newHero } from '../../hero/Hero.ts';
@@ -63,7 +63,7 @@ function chances(points: number): number[] {
       strike(field, caster, target, caster.skills[0].parts[0]);
       return field.acts.some((act) => act[mark]);
     };
-    return Array.from({ length: 600 }, (_, place) => place / 10_000).filter(isMarked).length / 10_000;
+    return Array.from({ length: 500 }, (_, place) => place / 10_000).filter(isMarked).length / 10_000;
   });
 }
 
@@ -110,4 +110,20 @@ test('rage of a skill that always holds is there from the beginning', () => {
   const { acts = [] } = fight({ tables, chance: chanceFrom(1) }, army, army).report;
   const atFirst = new Map(acts.filter(({ t, n }) => t === 0 && n).map(({ p, n }) => [p, n]));
   expect([...atFirst]).toEqual([1, 4, 5, 7, 10, 11].map((slot) => [slot, 10]));
+});
+
+test('each level of the skill with which Cao Cao gives rage changes some battles', () => {
+  const plums = skillOf(heroId('caoCao'), 3);
+  const line = (['caoCao', 'zhangLiao', 'zhangFei', 'simaYi', 'caiYan', 'huangZhong'] as const).map(heroId);
+  const foe = madeUpArmy(tables, line.map((hid, at) => `${at + 1}:${hid}`).join(';'), 40);
+  const endOf = (level: number, seed: number) => {
+    const units = foe.units.map((unit) =>
+      plums in unit.skills ? { ...unit, skills: { ...unit.skills, [plums]: level } } : unit,
+    );
+    const { attacker, defender } = fight({ tables, chance: chanceFrom(1) }, { ...foe, units }, foe, { seed });
+    return attacker.left - defender.left;
+  };
+  const changes = (level: number) =>
+    Array.from({ length: 50 }, (_, seed) => seed).some((seed) => endOf(level, seed) !== endOf(level - 1, seed));
+  expect([2, 3, 4, 5, 6, 7, 8, 9, 10].filter(changes)).toHaveLength(9);
 });
