@@ -17,7 +17,7 @@ const reach = 20;
 /** Where fewer such allies than `few` live, `settlers` members settle down. */
 const [few, settlers] = [3, 4];
 
-/** Cities of allies near the lord who look in these days, the nearest first. Not each neighbour who bears its name is a member. */
+/** Cities of his alliance near the lord, the nearest first, save those of members who don't look in these days. Some neighbours only bear its name. */
 function alliesNear(lord: Lord): Place[] {
   const { land, home } = worldOf(lord);
   const league = leagueOf(lord);
@@ -29,7 +29,7 @@ function alliesNear(lord: Lord): Place[] {
   return sortedBy(league ? land.around(home, reach).filter(isAlly) : [], ({ dot }) => distance(dot, home));
 }
 
-/** The same; where there are hardly any, members settle down. */
+/** Cities of allies who live near the lord, the nearest first. Where there are hardly any, members settle down. */
 export function bringAllies(lord: Lord): Place[] {
   const near = alliesNear(lord);
   if (near.length >= few) return near;
