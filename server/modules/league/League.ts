@@ -74,12 +74,18 @@ export const LogLine = {
   study: 13,
   stage: 14,
   active: 15,
+  placed: 16,
+  built: 17,
+  tornDown: 18,
+  trialOpened: 20,
+  trialOver: 21,
   sharedOut: 22,
 } as const;
 
-/** How many lines the log keeps, and how many of them that tell of other things than who came and left. */
-const [longestLog, mostOthers] = [100, 80];
+/** How many lines the log keeps; of them, how many that tell of other things than who came and left, and how many of Welfare. */
+const [longestLog, mostOthers, mostOnWelfare] = [100, 80, 20];
 const isOnMembers = ({ ty }: LogRecord) => ty === LogLine.joined || ty === LogLine.left;
+const isOnWelfare = ({ ty }: LogRecord) => ty === LogLine.sharedOut;
 
 /** An alliance, with all that its members share. */
 export class League {
@@ -162,7 +168,9 @@ export class League {
   writeAt(t: number, ty: number, ...f: (number | string)[]): void {
     this.log.splice(this.log.findLastIndex((line) => line.t <= t) + 1, 0, { t, ty, f });
     const others = this.log.filter((line) => !isOnMembers(line));
-    if (others.length > mostOthers) this.log.splice(this.log.indexOf(others[0]), 1);
+    const onWelfare = others.filter(isOnWelfare);
+    if (onWelfare.length > mostOnWelfare) this.log.splice(this.log.indexOf(onWelfare[0]), 1);
+    else if (others.length > mostOthers) this.log.splice(this.log.indexOf(others[0]), 1);
     else if (this.log.length > longestLog) this.log.splice(this.log.findIndex(isOnMembers), 1);
   }
 

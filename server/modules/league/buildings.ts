@@ -14,6 +14,9 @@ export const tableOf: Readonly<Partial<Record<number, Table>>> = {
   [ViewDotType.depot]: 'league_depot',
 };
 
+export const nameOf = (lord: Lord, { dot }: Place): string =>
+  lord.tables.text(tableOf[dot.t] ?? '', dot.tid ?? 0, 'name');
+
 /** An alliance has one building of each row, and one mine of any. */
 export const isSame = ({ dot }: Place, type: number, tid?: number) =>
   dot.t === type && (dot.tid === tid || type === ViewDotType.leagueMine);

@@ -28,8 +28,9 @@ import { March, type Marchers } from '../world/March.ts';
 import { addPlace, dotOf, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
 import { meritFor } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { buildingsOf, isSame, tableOf } from './buildings.ts';
+import { buildingsOf, isSame, nameOf, tableOf } from './buildings.ts';
 import { sentBy } from './helpers.ts';
+import { LogLine } from './League.ts';
 import { leagueOf } from './membership.ts';
 import { wasThere } from './presence.ts';
 import { passTowers } from './towers.ts';
@@ -170,8 +171,10 @@ function finish(lord: Lord, place: Place): void {
   if (isNew) {
     site.finishedAt = site.base.at;
     const league = leagueOf(lord);
-    const name = lord.tables.text(tableOf[place.dot.t] ?? '', place.dot.tid ?? 0, 'name');
-    if (league && league.id === place.dot.lid) newsForAlliance(league, News.built, name);
+    if (league && league.id === place.dot.lid) {
+      newsForAlliance(league, News.built, nameOf(lord, place));
+      league.write(LogLine.built, nameOf(lord, place));
+    }
     for (const crew of [...site.crews]) crew.leave();
     if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
     for (const other of othersWith(lord, place)) raise(other, place.dot, place.dot, site.finishedAt, place.leavesAt);
@@ -219,11 +222,10 @@ function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: 
 function fall(lord: Lord, place: Place): void {
   if ([...siteOf(lord, place).crews].some((crew) => crew.own && hasArrived(crew) && !isAlly(place, crew))) {
     const { lv } = lord.record;
-    const { t, tid = 0, ln = '' } = dotOf(lord, place);
+    const { ln = '' } = dotOf(lord, place);
     const merit = meritFor({ lost: heroesAt(lv) * heroFigures(lv).troops });
-    const name = lord.tables.text(tableOf[t] ?? '', tid, 'name');
     lord.gain([[Resources.merit, merit]]);
-    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 59, fi: [name, ln, formatCount(merit)] }] });
+    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 59, fi: [nameOf(lord, place), ln, formatCount(merit)] }] });
   }
   pullDown(lord, place);
 }

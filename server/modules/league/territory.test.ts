@@ -20,6 +20,7 @@ import { armyOf } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
+import { LogLine } from './League.ts';
 import { leaguesOf } from './leagues.ts';
 import { leagueOf } from './membership.ts';
 import { beset, pullDown, raise } from './sites.ts';
@@ -135,6 +136,13 @@ test('what one player builds or tears down goes on for the others while he is aw
   clock.advance(121 * second);
   expect(player.pushes('LEAGUE_INFO_UPDATE_PUSH').some(({ vo }) => vo?.builds)).toBe(true);
   expect(mine()).toBeUndefined();
+  const [{ n: officer }, name] = [lead.lord.record, 'Common Quarry'];
+  const { placed, built, tornDown } = LogLine;
+  expect(leagueOf(lead.lord)?.log.flatMap(({ ty, f }) => (f?.includes(name) ? [[ty, ...f]] : []))).toEqual([
+    [placed, officer, name],
+    [built, name],
+    [tornDown, officer, name],
+  ]);
 });
 
 test.each([

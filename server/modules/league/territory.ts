@@ -9,8 +9,9 @@ import { takenBy } from '../world/finding.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
 import { surroundings, worldOf } from '../world/surroundings.ts';
-import { buildingsOf, isSame, tableOf } from './buildings.ts';
+import { buildingsOf, isSame, nameOf, tableOf } from './buildings.ts';
 import { findEstate, lastPlayers } from './estate.ts';
+import { LogLine } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import {
   alliesAt,
@@ -87,6 +88,7 @@ export const territory: GameModule<Territory> = {
       const place: Place = addPlace(lord, { dot, size, ...ruin });
       siteOf(lord, place);
       tellSite(lord, place);
+      league.write(LogLine.placed, lord.record.n, row.name);
       for (let turn = 0; turn < helpers; turn++)
         agenda.after(firstHelp + nextHelp * turn, () => place.dot.cpl !== 1 && summon(lord, place));
     },
@@ -95,7 +97,7 @@ export const territory: GameModule<Territory> = {
       checkRight(lord, 'power5');
       const place = ownBuilding(lord, bid);
       if (place.tornDownAt) refuse(Reason.alreadyDone);
-      for (const [each, same] of inAllWorlds(lord, place)) tearDown(each, same);
+      for (const [each, same] of inAllWorlds(lord, place)) tearDown(each, same, lord.record.n);
     },
     LEAGUE_CANCEL_DISMANTLE_REQ(lord, { bid }) {
       checkRight(lord, 'power5');
@@ -165,12 +167,14 @@ function ownBuilding(lord: Lord, id: number): Place {
   return place?.dot.lid === league.id ? place : refuse(Reason.nothingThere);
 }
 
-function tearDown(lord: Lord, place: Place): void {
+function tearDown(lord: Lord, place: Place, officer: string): void {
   const { agenda, land } = worldOf(lord);
   place.tornDownAt = agenda.now + demolition;
   agenda.after(demolition, () => {
     const isDue = !!place.tornDownAt && place.tornDownAt <= agenda.now + 1;
-    if (isDue && land.places.has(place)) pullDown(lord, place);
+    if (!isDue || !land.places.has(place)) return;
+    leagueOf(lord)?.write(LogLine.tornDown, officer, nameOf(lord, place));
+    pullDown(lord, place);
   });
   tellSite(lord, place);
 }

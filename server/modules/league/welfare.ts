@@ -20,8 +20,8 @@ const day = 86_400;
 /** Letters that tell of what an alliance has achieved, and the one that comes with welfare. */
 const Letter = { war: 93, trial: 95, week: 92, welfare: 86 } as const;
 
-/** How many honours are kept. */
-const longestList = 100;
+/** How many allotments are kept, and how many honours of each kind. */
+const [longestList, mostOfAKind] = [100, 20];
 
 const storeAt = once((league: League) => {
   const [isOld, now] = [isMadeUp(league), Math.floor(clock.date() / 1000)];
@@ -49,7 +49,9 @@ const storeOf = (lord: Lord) => storeAt(checkMember(lord).league);
 export function honour(league: League, letter: number, place: number, prize: readonly Amount[], t: number): void {
   const { honours, stock } = storeAt(league);
   honours.push({ tid: letter, t, f: [place] });
-  honours.sort((a, b) => b.t - a.t).splice(longestList);
+  honours.sort((a, b) => b.t - a.t);
+  const oldest = honours.filter(({ tid }) => tid === letter)[mostOfAKind];
+  if (oldest) honours.splice(honours.indexOf(oldest), 1);
   for (const [item, amount] of prize) stock.set(item, (stock.get(item) ?? 0) + amount);
 }
 
@@ -57,7 +59,7 @@ export function honour(league: League, letter: number, place: number, prize: rea
 export const latestHonours: ((lord: Lord) => void)[] = [];
 
 const stockOf = (lord: Lord) => listed(checkMember(lord).league);
-const listed = (league: League) => [...storeAt(league).stock].map(([k, v]) => ({ k, v }));
+export const listed = (league: League) => [...storeAt(league).stock].map(([k, v]) => ({ k, v }));
 
 /** How many of a thing lie there. */
 export const inStore = (league: League, item: number): number => storeAt(league).stock.get(item) ?? 0;
@@ -73,7 +75,8 @@ export function shareOut(tables: Tables, league: League, officer: string, to: re
     if (player) post(player, { mails: [letter] });
   }
   records.splice(longestList);
-  league.write(LogLine.sharedOut, officer, tables.text('item_base', i.k, 'name'));
+  const name = tables.text('item_base', i.k, 'name') || tables.text('item_resource', i.k, 'name');
+  league.write(LogLine.sharedOut, officer, name);
   league.push('LEAGUE_REWARD_ALLOC_PUSH', { i: listed(league) });
 }
 
