@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { dayOf, startOfDay } from '../../core/days.ts';
@@ -14,6 +15,7 @@ import { wall } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { shieldOf } from '../world/places.ts';
+import { LogLine } from './League.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leagueOf, ownMember } from './membership.ts';
 import { neighbourOf } from './territory.ts';
@@ -112,13 +114,19 @@ test('an alliance calls one a day, whoever comes; what is left of the last one c
   expect([told(caller).ss, call()]).toEqual([2, Reason.alreadyDone]);
 });
 
-test('who beats off all waves is first of all lords; they come to nobody to whom the trial isn’t open', async () => {
-  const { player, join } = await member('new1');
+test('who beats off all waves is first of all lords; they come to nobody to whom the trial isn’t open, until it is', async () => {
+  const { player, lord, join } = await member('new1');
   join();
   call();
-  pass(trial + 1);
+  pass(trial / 2);
+  expect(player.pushes('INVADEWAR_PUSH')).toEqual([]);
+  expect([player.pushes('INVADE_PUSH').at(-1), told(player)]).toEqual([{ ss: 0 }, { ss: 0 }]);
+  lord.gain([[Resources.experience, 100_000_000]]);
+  lord.realm.settle(lord);
+  expect(player.pushes('INVADE_PUSH').at(-1)?.ss).toBe(1);
+  pass(trial / 2 + 1);
+  expect(player.pushes('INVADEWAR_PUSH')).toHaveLength(4);
   expect(caller.ask('RANK_LOOK_REQ', { type: RankIds.InvadePersonl, currPage: 1, size: 50 }).body.me?.r).toBe(1);
-  expect([told(player).itl, player.pushes('INVADEWAR_PUSH')]).toEqual([0, []]);
 });
 
 test.each([
@@ -162,4 +170,8 @@ test('page, ranking, honours and the reward for the place go by one score of the
     ({ tid, t }) => tid === 95 && t > lord.now - trial,
   );
   expect(honours).toMatchObject([{ f: [ranking().me?.r] }]);
+  expect(leagueOf(lord)?.log.slice(-2)).toMatchObject([
+    { ty: LogLine.trialOpened, f: [lord.record.n] },
+    { ty: LogLine.trialOver, f: [told(caller).lp, ranking().me?.r] },
+  ]);
 });

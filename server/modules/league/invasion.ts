@@ -20,7 +20,7 @@ import { postPrize } from '../pvp/seasons.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
-import type { League } from './League.ts';
+import { type League, LogLine } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import { honour } from './welfare.ts';
 
@@ -36,6 +36,8 @@ interface Score {
   prize: 0 | 1 | 2;
   /** The waves have begun to march on him. */
   isAttacked: boolean;
+  /** The day on which invaders have last marched on him, in any trial. */
+  lastDay: number;
 }
 
 /** Seconds: of the whole trial, between two waves, and that a wave marches. */
@@ -57,10 +59,11 @@ const trialOf = once((_league: League): Trial => ({ calledAt: 0, end: 0, madeUp:
 
 /** The invasion trial, which an alliance can call once a day. What it has brought can be claimed until the next one. */
 export const invasion: GameModule<Score> = {
-  state: () => ({ points: 0, taken: [], place: 0, prize: 0, isAttacked: false }),
+  // Whoever has had none yet waits for his first one for two days.
+  state: ({ day }) => ({ points: 0, taken: [], place: 0, prize: 0, isAttacked: false, lastDay: day - 5 }),
 
   requests: handlers({
-    INVADE_LOAD_REQ: (lord) => (leagueOf(lord) ? told(lord) : { ss: closed }),
+    INVADE_LOAD_REQ: told,
 
     INVADE_OPEN_REQ(lord) {
       const { league } = checkRight(lord, 'power13');
@@ -97,7 +100,14 @@ export const invasion: GameModule<Score> = {
 
   /** Another one can be called. */
   newDay: tell,
+  /** It may be open to him now. */
+  newLevel: tell,
 };
+
+const isOpenTo = (lord: Lord): boolean => lord.record.lv >= levelToOpen(lord, Features.invasionTrial);
+
+/** He has had none for a week, though he could have fought in it. */
+export const misses = (lord: Lord): boolean => isOpenTo(lord) && lord.day - lord.of(invasion).lastDay >= 7;
 
 /** Why the alliance of a lord can't call one now. */
 export function whyNoTrial(lord: Lord, league: League): number | undefined {
@@ -115,6 +125,7 @@ export function callTrial({ now, realm }: Lord, league: League, caller: string):
   assign(trialOf(league), { calledAt: now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
   trials.lastUntil(realm, end);
   newsForAlliance(league, News.trialBegins, caller);
+  league.write(LogLine.trialOpened, caller);
   for (const player of league.players()) takePart(player);
 }
 
@@ -122,7 +133,9 @@ export function callTrial({ now, realm }: Lord, league: League, caller: string):
 function beginAnew(lord: Lord): void {
   const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: id }));
   postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
+  const { lastDay } = lord.of(invasion);
   lord.renew(invasion);
+  assign(lord.of(invasion), { lastDay });
 }
 
 // ---- the ranking ----
@@ -144,6 +157,7 @@ export const trials = new Contest({
     if (league && trial?.end && !trial.final) {
       trial.final = new Map(ranks.map((type) => [type, trials.lastOf(lord.realm, type)]));
       honour(league, letter, ofAlliance, prize ?? [], lord.now);
+      league.write(LogLine.trialOver, pointsOf(lord, trial), ofAlliance);
     }
     if (place > 0) {
       assign(lord.of(invasion), { place, prize: prizeFor(lord, 'personalRankAwards', place) ? 1 : 0 });
@@ -202,8 +216,10 @@ function reached(lord: Lord): number[] {
 }
 
 function told(lord: Lord): InvadeUpdate {
+  const league = leagueOf(lord);
+  if (!league || !isOpenTo(lord)) return { ss: closed };
   const { points, taken, prize } = lord.of(invasion);
-  const trial = trialOf(checkMember(lord).league);
+  const trial = trialOf(league);
   return {
     ss: stateOf(lord, trial),
     itl: points,
@@ -252,7 +268,9 @@ function march(lord: Lord, league: League, score: Score): void {
     trialOf(league).byPlayers += points;
     for (const player of league.players()) tell(player);
   };
-  if (lord.record.lv >= levelToOpen(lord, Features.invasionTrial))
+  if (isOpenTo(lord)) {
+    score.lastDay = lord.day;
     visits.invasion(lord, way, Math.min(wave, lord.tables.rows('invade_npc').length), fought);
+  }
   agenda.after(pause, () => march(lord, league, score));
 }

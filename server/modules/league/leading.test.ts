@@ -3,6 +3,7 @@ import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { leader } from '#tests/support/leader.ts';
@@ -14,9 +15,10 @@ import { boardOf } from '../chat/board.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { buildingsOf } from './buildings.ts';
-import { addDonation, donatedThisWeek, type League, memberRecord } from './League.ts';
+import { addDonation, donatedThisWeek, type League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leave, ownMember } from './membership.ts';
+import { inStore } from './welfare.ts';
 
 const [second, hour, day] = [1000, 3600, 86_400];
 const pass = (seconds: number) => clock.advance(seconds * second);
@@ -41,18 +43,25 @@ async function member(id: number, account = 'rich1') {
 
 beforeEach(endWeek);
 
+const { recruitToken, heroBook2, goldenChest } = Items;
+const { coin } = Resources;
 test.each([
-  ['gives the ten who have donated most one thing each, and a player among them rises', 1, [10, 3]],
-  ['does nothing if he has been away for long', 4, [0, 4]],
-])('at the end of the week a made-up leader %s', async (_what, id, expected) => {
+  ['gives the ten who have donated most one thing each and half of the rest, and a player among them rises', 1, 3, 10],
+  ['does nothing if he has been away for long', 4, 4, 0],
+])('at the end of the week a made-up leader %s', async (_what, id, job, receivers) => {
   const { player, lord, league, own } = await member(id);
+  const stock = () => [coin, goldenChest, recruitToken, heroBook2].map((thing) => inStore(league, thing));
+  expect(stock()).toEqual([500, 8, 24, 60]);
   addDonation(own, 10 ** 6);
   pass(600);
   const { r = [] } = player.ask('LEAGUE_REWARD_RECORD_LOAD_REQ').body;
-  expect([r.length, own.job]).toEqual(expected);
-  expect(new Set(r.map(({ m }) => m)).size).toBe(r.length);
+  expect([own.job, new Set(r.map(({ m }) => m)).size]).toEqual([job, receivers]);
   const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 86);
-  expect(letters.map(({ fi }) => fi)).toEqual(r.length > 0 ? [[league.leader?.person().name]] : []);
+  const log = league.log.flatMap(({ ty, f }) => (ty === LogLine.sharedOut ? [f] : []));
+  if (receivers === 0) return expect([stock(), letters, log]).toEqual([[500, 8, 24, 60], [], []]);
+  expect(stock()).toEqual([250, 4, 10, 35]);
+  expect(letters.map(({ fi, att }) => [fi, att?.length])).toEqual([[[league.leader?.person().name], 4]]);
+  expect(log).toContainEqual([league.leader?.person().name, 'Coins']);
 });
 
 test('where all seats of Elites are taken, who donates least of the made-up ones makes room for a player', async () => {
@@ -84,6 +93,26 @@ test('he calls a trial once a week while a player is there; a player who leads d
   expect([await comeBack(3), await comeBack(4), await comeBack(4)]).toEqual([1, 0, 1]);
   appoint(league, own, LeagueJobId.level4);
   expect(await comeBack(8)).toBe(0);
+});
+
+test('each of several friends who come at other times has a trial a week', async () => {
+  const friends = ['rich1', 'rich2'];
+  for (const account of friends) (await member(1, account)).player.leave();
+  const days = friends.map((): number[] => []);
+  for (let today = 1; today <= 11; today++) {
+    pass(day - 2 * 7200);
+    for (const [at, account] of friends.entries()) {
+      const friend = await Player.enter(server, account);
+      pass(400);
+      if (friend.pushes('INVADEWAR_PUSH').length > 0) days[at].push(today);
+      friend.leave();
+      pass(7200 - 400);
+    }
+  }
+  expect(days).toEqual([
+    [2, 9],
+    [3, 10],
+  ]);
 });
 
 test('members write in each alliance, and who does so was there then', async () => {

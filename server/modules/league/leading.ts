@@ -1,32 +1,26 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
-import { Features } from '#resource/tables/src/ids/features.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { weekOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
-import { levelToOpen } from '../avatar/unlocks.ts';
-import { callTrial, whyNoTrial } from './invasion.ts';
+import { callTrial, misses, whyNoTrial } from './invasion.ts';
 import { donatedThisWeek, type League, LogLine, type Member } from './League.ts';
 import { writeRole } from './letters.ts';
 import { appoint, leagueOf } from './membership.ts';
 import { wasThere } from './presence.ts';
 import { receiveDonations } from './studies.ts';
-import { inStore, shareOut } from './welfare.ts';
+import { inStore, listed, shareOut } from './welfare.ts';
 
-const day = 86_400;
 /** How many who have donated most in a week are rewarded, and how many with a Recruit Token; the others get a Treatise of War. */
 const [mostRewarded, tokensAWeek] = [10, 5];
-/** Seconds between two trials, and that a player has been there before one is called. */
-const [betweenTrials, arrival] = [7 * day, 300];
+/** Seconds that a player has been there before a trial is called for him. */
+const arrival = 300;
 
-/** The last week that a leader has closed, and when he calls the next trial. The last one was five days ago. */
-const dutiesOf = once((_: League) => ({
-  week: 0,
-  nextTrial: Math.floor(clock.date() / 1000) + betweenTrials - 5 * day,
-}));
+/** The last week that a leader has closed. */
+const dutiesOf = once((_: League) => ({ week: 0 }));
 
 /** The leader, if he is made up and looks after his alliance. Players decide for themselves. */
 function keeperOf({ leader }: League): Member | undefined {
@@ -48,17 +42,17 @@ export const leading: GameModule = {
     const league = leagueOf(lord);
     const keeper = league && keeperOf(league);
     if (!keeper || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
-    const duties = dutiesOf(league);
-    if (duties.nextTrial > lord.now || lord.record.lv < levelToOpen(lord, Features.invasionTrial)) return;
-    if (whyNoTrial(lord, league)) return;
-    duties.nextTrial = lord.now + betweenTrials;
+    if (!misses(lord) || whyNoTrial(lord, league)) return;
     const leader = keeper.person();
     wasThere(leader);
     callTrial(lord, league, leader.name);
   },
 };
 
-/** Whoever has done most for the studies is rewarded from Welfare; a player among them rises, if need be in a made-up member's place. */
+/**
+ * Whoever has done most for the studies is rewarded from Welfare, also with half of what is left there; a player among them rises,
+ * if need be in a made-up member's place.
+ */
 function closeWeek(lord: Lord, league: League): void {
   const keeper = keeperOf(league);
   if (!keeper) return;
@@ -76,6 +70,13 @@ function closeWeek(lord: Lord, league: League): void {
   ] as const) {
     const rewarded = to.slice(0, inStore(league, k));
     if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v: 1 });
+  }
+  // Where half of it is fewer things than there are members, the best of these get one each.
+  for (const { k, v: left } of listed(league)) {
+    const half = Math.floor(left / 2);
+    const v = Math.max(1, Math.floor(half / best.length));
+    const rewarded = best.slice(0, Math.floor(half / v));
+    if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v });
   }
   const give = (member: Member, job: LeagueJobId) => {
     const { lord: player, name } = member.person();
