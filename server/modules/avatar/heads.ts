@@ -1,5 +1,5 @@
 import type { OwnedPart } from '#modules/avatar/profile/messages.ts';
-import { titleItem } from '#resource/tables/src/ids/items.ts';
+import { Titles, titleItem } from '#resource/tables/src/ids/items.ts';
 import { itemRanges } from '#resource/tables/src/ids/ranges.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -17,8 +17,12 @@ interface Heads extends Owned {
   borne: number[];
 }
 
-/** Seconds that a title stays which somebody gets now, by its row. All others stay for ever. */
-export const titleTerms: Record<number, (lord: Lord) => number> = {};
+const week = 7 * 86_400;
+/** Seconds that a title stays from when somebody gets it. All others stay for ever. */
+const titleTerms: Readonly<Record<number, number>> = {
+  [Titles.lordsOfTheServer]: week,
+  [Titles.lordsOfTheRealm]: week,
+};
 
 export const heads: GameModule<Heads> = {
   state(lord) {
@@ -38,7 +42,7 @@ export const heads: GameModule<Heads> = {
       ids: itemRanges.titles,
       gain(lord, thing) {
         const title = thing - titleItem(0);
-        ownPart(lord, 'ts', title, titleTerms[title]?.(lord));
+        ownPart(lord, 'ts', title, titleTerms[title]);
       },
     },
   ],

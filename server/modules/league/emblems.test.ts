@@ -13,9 +13,11 @@ import { setWarPhase } from './wars/wars.ts';
 
 type Leader = Awaited<ReturnType<typeof leader>>;
 
+/** It doesn't fight in each. */
 function winWar({ player, lord }: Leader): void {
-  setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
-  player.ask('HEGEMONY_LOAD_REQ');
+  const winner = () => player.ask('HEGEMONY_LOAD_REQ').body.llid;
+  for (let wars = 0; wars < 5 && winner() !== leagueOf(lord)?.id; wars++)
+    setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
 }
 
 const takeCity = ({ lord }: Leader) =>

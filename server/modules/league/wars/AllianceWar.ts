@@ -34,8 +34,6 @@ export class AllianceWar {
   /** Alliances and battles of which those who look have been told. Unknown while nobody looks: then nothing is worked out. */
   private toldTeams: Set<number> | undefined;
   private toldBattles: number | undefined;
-  /** Until when, in seconds since 1970, lords may bear the title that their alliance has won, by their ids. */
-  private readonly titleEnds = new Map<number, number>();
 
   constructor(
     private readonly realm: Realm,
@@ -95,20 +93,6 @@ export class AllianceWar {
     return Math.max(0, Math.ceil(this.until - this.now));
   }
 
-  /** Seconds since 1970: when the next battles begin. */
-  private get nextBattles(): number {
-    const { lengths } = this.rules;
-    const phaseAfter = (phase: number) => (phase + 1) % lengths.length;
-    let second = this.until;
-    for (let phase = phaseAfter(this.phase); phase !== BattleIn; phase = phaseAfter(phase)) second += lengths[phase];
-    return second;
-  }
-
-  /** For how long the lord can still bear the title that his alliance has won, also if he opens its letter late. */
-  titleTerm(lord: Lord): number {
-    return Math.max(0, Math.ceil((this.titleEnds.get(lord.record.id) ?? 0) - lord.now));
-  }
-
   /** Seconds since 1970 of the next thing that the lord is to hear of. */
   nextFor(lord: Lord): number {
     const isSlow = !this.rules.seatOf(lord).isWatching && !this.round.hasPlayer(lord.record.id);
@@ -135,7 +119,6 @@ export class AllianceWar {
       const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
       const prize = tierOf(this.round, 'legReward', place);
       if (isFirst && place === 1 && this.rules.deed) lord.did(this.rules.deed);
-      if (place === 1) this.titleEnds.set(person.id, this.nextBattles);
       if (isFirst && prize)
         postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...honours(this.round, place)]);
     }

@@ -43,12 +43,15 @@ const [finalists, armies] = [8, 3];
 /** Level of the armies' heroes, as a share of their lord's. */
 const lag = 0.72;
 
-/** The alliances of players, and others from all over the field. */
-function chosen(teams: readonly Team[], entries: readonly Entry[]): Team[] {
+/** The alliances of players, and others from all over the field: those that are about as strong take turns from war to war. */
+function chosen(teams: readonly Team[], entries: readonly Entry[], war: number): Team[] {
   const ofPlayers = teams.filter((team) => entries.some((entry) => entry.team === team));
   const others = teams.filter((team) => !ofPlayers.includes(team) && team.volunteers.length > 0);
   const free = Math.max(0, finalists - ofPlayers.length);
-  const spread = Array.from({ length: free }, (_, at) => others[Math.floor(((at + 0.5) * others.length) / free)]);
+  const spread = Array.from({ length: free }, (_, at) => {
+    const [from, to] = [at, at + 1].map((part) => Math.floor((part * others.length) / free));
+    return others[from + (war % (to - from))];
+  });
   // The weakest come first: players meet them first.
   return [...ofPlayers, ...spread.reverse()].slice(0, finalists);
 }
@@ -110,7 +113,7 @@ function recordOf(
 
 /**
  * Fights a whole war at once: alliances meet in pairs, whoever wins stays with what he has left, and the alliance without
- * another army is out. The same entries and the same seed give the same war.
+ * another army is out. The same entries and the same seed give the same war; from one war to the next the seed grows by 1.
  */
 export function fightOut(
   realm: Realm,
@@ -142,7 +145,7 @@ export function fightOut(
     return (isFirst ? first : second).map((fighter) => assign(fighter, { army: fighter.whole }));
   };
 
-  let squads = chosen(teams, entries).map((team) => squadOf(realm, team, entries));
+  let squads = chosen(teams, entries, seed).map((team) => squadOf(realm, team, entries));
   while (squads.length > 1) {
     const pairs = Array.from({ length: Math.ceil(squads.length / 2) }, (_, at) => squads.slice(2 * at, 2 * at + 2));
     squads = pairs.map(([first, second]) => (second ? match(first, second) : first));

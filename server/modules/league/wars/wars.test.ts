@@ -3,7 +3,6 @@ import { clock } from '#engine/clock.ts';
 import { LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
-import { Reason } from '../../../core/refuse.ts';
 import { heads } from '../../avatar/heads.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
@@ -83,10 +82,11 @@ test('an alliance whose only lord withdraws is off the list, also for those who 
   expect(player.ask('HEGEMONY_LOAD_REQ').body.ls?.map(({ i }) => i)).not.toContain(id);
 });
 
+const week = 7 * 86_400;
 test.each([
   ['hegemony', 93, 'Lords of the Server'],
   ['crossHegemony', 94, 'Lords of the Realm'],
-] as const)('the best alliance of %s bears its title until the next battles', async (war, letter, title) => {
+] as const)('who wins %s bears its title for seven days from when he claims it', async (war, letter, title) => {
   const isOwn = war === 'hegemony';
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
@@ -101,30 +101,24 @@ test.each([
     else player.ask('COSSUPREMACY_SETARMY_REQ', { hids, trps: troops, mark: 1 });
     setWarPhase(lord, war, LeagueHState.BattleEnd);
   }
-  const { id: mid, att } = prize() ?? { id: 0 };
-  const phase = () => player.ask(isOwn ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
-  // He opens it some time after it has come, and after another login.
-  while (phase() !== LeagueHState.SignStart) clock.advance(5000);
-  player.ask('AVATAR_LOAD_REQ');
-  clock.advance(5000);
+  const { id: mid, att = [] } = prize() ?? { id: 0 };
+  const owned = () =>
+    (player.ask('AVATAR_ACTOR_LOAD_REQ').body.ts ?? []).filter(
+      ({ id, ot }) => ot > 0 && lord.tables.text('avatar_title', id, 'name') === title,
+    );
+  clock.advance(600_000);
   player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
-  const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
-  const id = ts.find((own) => lord.tables.text('avatar_title', own.id, 'name') === title)?.id ?? 0;
+  expect(owned()).toMatchObject([{ ot: week }]);
   const lasting = 1;
   lord.of(heads).ts.set(lasting, -1);
+  const [{ id }] = owned();
   for (const each of [lasting, id]) player.ask('AVATAR_TITLE_CHANGE_REQ', { id: each });
-  let worn = 0;
-  while (phase() !== LeagueHState.BattleIn) {
-    worn = lord.record.title;
-    clock.advance(5000);
-  }
-  expect([worn, lord.record.title]).toEqual([id, lasting]);
-  const wearAgain = () => {
-    lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
-    return player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state;
-  };
-  // Who opens it only now has come too late, unless the title is his for ever.
-  expect([wearAgain(), lord.of(heads).ts.set(id, -1) && wearAgain()]).toEqual([Reason.tooLate, 200]);
+  player.leave();
+  clock.advance((week - 60) * 1000);
+  lord.gain(att.map(({ k, v }) => [k, 2 * v]));
+  expect(lord.of(heads).ts.get(id)).toBe(lord.now + week);
+  clock.advance(week * 1000);
+  expect(lord.record.title).toBe(lasting);
 });
 
 test('a place in the war stands among the honours, and its prize lies in the stock once, however many have fought', async () => {
@@ -158,4 +152,29 @@ test.each([
   setWarPhase(server.lord, war, LeagueHState.BattleEnd);
   const { hs: [latest] = [] } = player.ask('LEAGUE_HONOR_LOAD_REQ').body;
   expect(latest).toMatchObject({ tid: letter, t: server.lord.now, f: [player.ask(load).body.lr] });
+});
+
+test.each([
+  ['hegemony', 'HEGEMONY_LOAD_REQ', 'HEGEMONY_REPORT_REQ', 24],
+  ['crossHegemony', 'COSSUPREMACY_LOAD_REQ', 'COSSUPREMACY_REPORT_REQ', 32],
+] as const)('in a few wars each alliance has fought, that of a player in all: %s', async (war, load, report, size) => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+  const [{ id }] = allHeroes(lord);
+  const [hids, param] = [`1:${id}`, `${id}:10`];
+  const fights = new Map<string, number>();
+  const wars = 5;
+  for (let turn = 0; turn < wars; turn++) {
+    setWarPhase(lord, war, LeagueHState.SignStart);
+    if (war === 'hegemony') player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param });
+    else player.ask('COSSUPREMACY_SETARMY_REQ', { hids, trps: param, mark: 1 });
+    setWarPhase(lord, war, LeagueHState.BattleEnd);
+    const { rps = [] } = player.ask(report, { type: LeagueHWar.Server, count: 0, size: 50 }).body;
+    for (const name of new Set(rps.flatMap(({ al = '', dl = '' }) => [al, dl])))
+      fights.set(name, (fights.get(name) ?? 0) + 1);
+  }
+  const signed = player.ask(load).body.ls?.map(({ n = '' }) => n) ?? [];
+  expect([signed.length, signed.filter((name) => !fights.has(name))]).toEqual([size, []]);
+  expect(fights.get(leagueOf(lord)?.alliance.name ?? '')).toBe(wars);
 });
