@@ -19,7 +19,7 @@ import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { leagueOf } from '../league/membership.ts';
-import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
+import { powerOfOwn, troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 import type { March } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { guards, guardsOf, isHome, saveGuards, strongestLine, tellGuards, toldGuards, withdraw } from './guards.ts';
@@ -29,7 +29,6 @@ import { trapsOf } from './traps.ts';
 interface Helper {
   readonly uid: number;
   readonly army: Army;
-  readonly score: number;
   /** Present until it has come. */
   march?: March | undefined;
 }
@@ -136,8 +135,7 @@ function alliesOf(lord: Lord, count: number): Helper[] {
   const shown = lord.tables.rows('hero_info').filter(({ show }) => show === 1);
   return friends.slice(0, count).map(({ id, name, head, level }, at) => {
     const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
-    const army = madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head });
-    return { uid: lord.realm.newId(), army, score: powerOf(army) };
+    return { uid: lord.realm.newId(), army: madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head }) };
   });
 }
 
@@ -154,7 +152,7 @@ export function roomForHelp(lord: Lord): { readonly known: ReadonlySet<number>; 
 
 /** An ally's army sets out to help on the wall. */
 export function sendHelp(lord: Lord, army: Army, march: March, seconds: number): void {
-  const helper: Helper = { uid: march.id, army, score: march.marchers.sc ?? 0, march };
+  const helper: Helper = { uid: march.id, army, march };
   lord.of(wall).helpers.push(helper);
   march.walk(TaskState.go, seconds, () => {
     helper.march = undefined;
@@ -222,7 +220,7 @@ function tellArmies(lord: Lord): void {
 
 const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + trp, 0);
 
-function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
+function recordOf(uid: number, army: Army, tsc = powerOf(army)): DefendArmyRecord {
   const { id, name, level, head, units } = army;
   return {
     uid,
@@ -246,7 +244,7 @@ function inOrder(lord: Lord, line = guardsOf(lord)): DefendArmyRecord[] {
   const chosen = [...lord.of(guards).troops].flatMap(([k, v]) => (heroes.includes(k) ? { k, v } : []));
   const armies = [
     { ...recordOf(ownArmy, ownArmyOf(lord, line), Math.floor(score)), htrps: chosen },
-    ...presentHelpers(lord).map(({ uid, army, score: power }) => recordOf(uid, army, power)),
+    ...presentHelpers(lord).map(({ uid, army }) => recordOf(uid, army)),
   ];
   const place = ({ uid = 0 }: DefendArmyRecord) => (ownOrder.includes(uid) ? ownOrder.indexOf(uid) : ownOrder.length);
   if (order === ArmyOrderType.SCORE) return armies.sort((a, b) => (b.tsc ?? 0) - (a.tsc ?? 0));
@@ -286,10 +284,11 @@ export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
     ic,
     wid: wi,
     taskId: uid,
-    tsc,
+    // The wall names what its own heroes are worth, also if there are too few soldiers for them.
+    tsc: uid === ownArmy ? powerOfOwn(lord, readied(lord, ownArmyOf(lord))) : tsc,
   });
-  const coming = helpers.flatMap(({ uid, army, score, march }) =>
-    march ? { ...told(recordOf(uid, army, score)), state: TaskState.go, cd: march.times.cd } : [],
+  const coming = helpers.flatMap(({ uid, army, march }) =>
+    march ? { ...told(recordOf(uid, army)), state: TaskState.go, cd: march.times.cd } : [],
   );
   const dwms = hasArmies ? [...inOrder(lord).map(told), ...coming] : [];
   return { dwms, dgn: 1 + Math.max(roomOf(lord), helpers.length) };

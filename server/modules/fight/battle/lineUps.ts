@@ -1,3 +1,4 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { heroPower } from '#resource/tables/src/economy.ts';
 import { heroAsEnemy } from '#resource/tables/src/ids/monsters.ts';
@@ -25,8 +26,13 @@ function outOfTables(tables: Tables, hid: number, pos: number, level: number): C
   return tables.row('npc_base', hid) ? monster(tables, hid, pos, level) : refuse(Reason.unknown);
 }
 
-/** The power of an army that is made up. */
-export const powerOf = ({ units }: Army): number => units.reduce((sum, { lvl = 1 }) => sum + heroPower(lvl), 0);
+/** The part of its power that a unit has with its soldiers, as it strikes in a fight (`vigour`): with a quarter of them half. */
+export const mannedPower = (power: number, { trp, attributes }: Combatant): number =>
+  power * Math.sqrt(Math.min(1, trp / Math.max(1, Math.floor(attributes[AttrIds.TROOPS] ?? trp))));
+
+/** The power of an army that is made up, with the soldiers that it has. */
+export const powerOf = ({ units }: Army): number =>
+  Math.round(units.reduce((sum, unit) => sum + mannedPower(heroPower(unit.lvl ?? 1), unit), 0));
 
 /** The army of a lord whom the server makes up: an opponent in the arena, a neighbour on the map. */
 export function madeUpArmy(tables: Tables, hids: string, level: number, lord?: Partial<Omit<Army, 'units'>>): Army {

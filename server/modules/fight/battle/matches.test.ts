@@ -5,7 +5,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { powerOf } from '../../pvp/fighters.ts';
-import { after, soldiersOf } from '../../world/armies/troops.ts';
+import { strikeInTurn } from '../../world/armies/troops.ts';
 import { camp, chief, isNeighbourCity } from '../../world/land/Place.ts';
 import { armyOf } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
@@ -17,13 +17,13 @@ import { madeUpArmy, powerOf as powerOfMadeUp } from './lineUps.ts';
 import { lordArmy } from './lordArmy.ts';
 import { monsterArmy } from './monsters.ts';
 
-const six = '1:20004;2:20011;3:20019;4:20025;5:20042;6:20039';
+const lineUp = '1:20004;2:20011;3:20019;4:20025;5:20042;6:20039';
 
 /** The weakest army of a made-up lord that has that power. */
 const armyWith = (tables: Tables, power: number): Army => {
   let level = 1;
-  while (powerOfMadeUp(madeUpArmy(tables, six, level)) < power) level += 1;
-  return madeUpArmy(tables, six, level);
+  while (powerOfMadeUp(madeUpArmy(tables, lineUp, level)) < power) level += 1;
+  return madeUpArmy(tables, lineUp, level);
 };
 
 /** Each with the power that the formation names. */
@@ -96,10 +96,7 @@ test.each([
       const named = (powerOf(tables, foe) * ns.length) / foe.units.length;
       const isBeaten = (armies: number, power: number) => {
         const army = armyWith(tables, power / armies);
-        let left = foe;
-        for (let count = 0; count < armies && soldiersOf(left) > 0; count++)
-          left = after(left, fight(lord.realm, army, left, { seed: 1 }).defender);
-        return soldiersOf(left) === 0;
+        return strikeInTurn(lord.realm, new Array<Army>(armies).fill(army), foe).won;
       };
       expect([isBeaten(3, 1.25 * named), isBeaten(1, 0.67 * named), isBeaten(3, 0.5 * named)]).toEqual([
         true,

@@ -13,6 +13,8 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
+import { powerOf } from '../../fight/battle/lineUps.ts';
+import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
 import { distance, isNeighbourCity } from '../../world/land/Place.ts';
@@ -261,6 +263,25 @@ test('nobody can join an army that attacks a city alone', async () => {
   expect(city && send(WorldTaskType.city, city, { warType: CityWarType.Single, acker: 1 })).toBe(200);
   const war = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.find(({ sid }) => sid === lord.record.id);
   expect([war?.swms?.length, war?.sgn]).toEqual([1, 1]);
+});
+
+test('the war camp names the power of those who come: a quarter of the soldiers has half of it', async () => {
+  const { player, lord, send } = await leader();
+  const { land, home } = worldOf(lord);
+  let whole = 0;
+  visits.attack(lord, 60, (army) => {
+    whole = powerOf(army);
+    return { ...army, units: army.units.map((unit) => ({ ...unit, trp: unit.trp / 4 })) };
+  });
+  const [hero] = allHeroes(lord);
+  const [{ trp }] = lordArmy(lord, `1:${hero.id}`).units;
+  const city =
+    land.nearest(home, (place) => isNeighbourCity(place) && !place.dot.lid && !place.shieldEnds) ?? refuse(0);
+  const order = { warType: CityWarType.Single, acker: 1, troops: Math.floor(trp / 4) } as const;
+  expect(send(WorldTaskType.city, city, order)).toBe(200);
+  const named = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.map(({ swms }) => swms?.[0].tsc ?? 0) ?? [];
+  const shares = [whole, sheetOf(lord, hero).score].map((power, at) => named[at] / power);
+  for (const share of shares) expect(share).toBeCloseTo(0.5);
 });
 
 test('a chief of rebels who falls to a rally counts for the activity of the alliance', async () => {

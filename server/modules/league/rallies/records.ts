@@ -4,6 +4,7 @@ import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
+import { powerOfOwn } from '../../world/armies/troops.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { armyRecord } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
@@ -42,14 +43,14 @@ const ofLord = (lord: Lord) => {
   };
 };
 
-const entryOf = ({ record }: FieldArmy, lord: Lord, state = record.s): WarArmyRecord => ({
+const entryOf = ({ record, army }: FieldArmy, lord: Lord, state = record.s): WarArmyRecord => ({
   aid: lord.record.id,
   name: lord.record.n,
   lv: lord.record.lv,
   ic: lord.record.icon,
   wid: lord.record.wig,
   taskId: record.u,
-  tsc: record.sc ?? 0,
+  tsc: powerOfOwn(lord, army),
   ...(state !== TaskState.garrison && { state }),
   ...(isOutward(state) && { cd: record.cd ?? 0 }),
 });

@@ -4,6 +4,8 @@ import type { Realm } from '../../../core/Realm.ts';
 import { type Amount, sumOf } from '../../../core/Tables.ts';
 import type { Army, ArmyOutcome, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
+import { mannedPower } from '../../fight/battle/lineUps.ts';
+import { heroOf, sheetOf } from '../../hero/heroes.ts';
 
 const byKind: readonly number[] = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
 
@@ -15,6 +17,10 @@ export const troopsIn = (lord: Lord, { units }: Army): Amount[] =>
   sumOf(units.map(({ hid, trp }) => [troopsOfHero(lord, hid), trp]));
 
 export const soldiersOf = ({ units }: Army): number => units.reduce((sum, { trp }) => sum + trp, 0);
+
+/** The power of an army of the lord, with the soldiers that it has. */
+export const powerOfOwn = (lord: Lord, { units }: Army): number =>
+  Math.floor(units.reduce((sum, unit) => sum + mannedPower(sheetOf(lord, heroOf(lord, unit.hid)).score, unit), 0));
 
 export const lossesIn = (lord: Lord, { units }: ArmyOutcome): Amount[] =>
   sumOf(units.map(({ hid, lost }) => [troopsOfHero(lord, hid), lost]));
