@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { ItemEffect } from '../ids/kinds.ts';
+import { Screens } from '../ids/screens.ts';
 import { join } from './collect.ts';
 import { costs, drop, item, optional, table, whole, words } from './index.ts';
 import { tellPlaces } from './places.ts';
@@ -39,4 +41,20 @@ test('a thing names the places that give it, those last that give it but once, a
     [undefined, undefined],
     ['A wedding', '2:41'],
   ]);
+});
+
+test('shards of a hero also name the shops that sell them, behind their stages', () => {
+  const shardsOf = table('item_base', { id: whole, name: words, effecttype: whole, linked: words });
+  const guanYu = 31_005;
+  const shop = table('league_shop', { id: whole, item });
+  const expedition = table('expedite_outpost', { id: whole, drop: item });
+  const shards = { id: guanYu, name: 'Guan Yu Shards', effecttype: ItemEffect.shard, linked: '1:30102;2:38' };
+  const file = 'tables/src/tables/a.ts';
+  const { tables } = join([
+    { file, rows: shardsOf([shards]) },
+    { file, rows: shop([{ id: 1, item: guanYu }]) },
+    { file, rows: expedition([{ id: 1, drop: guanYu }]) },
+  ]);
+  tellPlaces(tables);
+  expect(tables.get('item_base')?.get(String(guanYu))?.cells.linked).toBe(`1:30102;2:38;2:${Screens.LeagueShop}`);
 });

@@ -1,6 +1,6 @@
 // Finds out from the tables themselves where each thing comes from, so that its page and the list of where to find it
 // name only places that give it.
-import { ItemLink } from '../ids/kinds.ts';
+import { ItemEffect, ItemLink } from '../ids/kinds.ts';
 import { Screens as S } from '../ids/screens.ts';
 import type { Fault, Tables } from './collect.ts';
 import { tableOfItem } from './existing.ts';
@@ -38,6 +38,8 @@ const places: readonly Place[] = [
   ['the honour shop', / shop_honorshop /],
   ['chests', /^items.chests item_base /],
 ];
+/** Shops that a hero's shards name besides their stages and the Tavern. */
+const shops = / (league_shop|shop_ranshop|arena_shop|kingbattle_shop|expedite_goods) /;
 /** No page names more of them. */
 const most = 4;
 /** What gives a thing but once. Such places are named last, as the lord may have had it there. */
@@ -55,6 +57,8 @@ export function tellPlaces(tables: Tables): Fault[] {
     else found.set(named.thing, [...(found.get(named.thing) ?? []), named.at]);
   }
   const giving = (rewards: readonly string[]) => places.filter(([, gives]) => rewards.some((at) => gives.test(at)));
+  const screensOf = (named: readonly Place[]) =>
+    named.flatMap(([, , screen]) => (screen ? `${ItemLink.view}:${screen}` : []));
   const rowOf = (thing: string) => tables.get(tableOfItem(Number(thing)) ?? '')?.get(thing);
   for (const [thing, rewards] of found) {
     const row = rowOf(thing);
@@ -63,8 +67,10 @@ export function tellPlaces(tables: Tables): Fault[] {
     if (!row || named.length === 0) continue;
     const words = named.map(([name]) => name).join(', ');
     if (tableOfItem(Number(thing)) === 'item_base') row.cells.get ??= words.charAt(0).toUpperCase() + words.slice(1);
-    const links = named.flatMap(([, , screen]) => (screen ? `${ItemLink.view}:${screen}` : []));
-    if (links.length > 0) row.cells.linked ??= links.join(';');
+    const { linked, effecttype } = row.cells;
+    const sellers = effecttype === ItemEffect.shard ? giving(rewards.filter((at) => shops.test(at))) : [];
+    const links = linked === undefined ? screensOf(named) : [linked, ...screensOf(sellers)];
+    if (links.length > 0) row.cells.linked = links.join(';');
   }
   return prices.flatMap(({ thing, at, file }) =>
     rowOf(thing)?.cells.linked ? [] : [{ file, fault: `${at}: ${thing} is found nowhere` }],
