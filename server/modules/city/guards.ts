@@ -1,5 +1,4 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import {
@@ -42,8 +41,6 @@ interface Guards {
   readonly unmanned: Set<number>;
   /** The formation that he has saved, if others would stand in by themselves: it holds until a hero leaves or comes home. */
   saved: Positions | undefined;
-  /** Who was at home when that was last looked at. */
-  home: string;
   /** How many he lets a hero lead; the others lead as many as they can. */
   readonly troops: Map<number, number>;
   /** The latest last. */
@@ -64,19 +61,9 @@ export const guards: GameModule<Guards> = {
     displaced: new Map(),
     unmanned: new Set(),
     saved: undefined,
-    home: '',
     troops: new Map(),
     told: [],
   }),
-
-  settle(lord) {
-    const state = lord.of(guards);
-    const home = allHeroes(lord)
-      .filter(isHome)
-      .map(({ id }) => id)
-      .join();
-    if (home !== state.home) assign(state, { home, saved: undefined });
-  },
 };
 
 export const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
@@ -179,6 +166,11 @@ export const toldGuards = (lord: Lord): Positions => lord.of(guards).told.at(-1)
 /** What was told last, and what the client may still go by. */
 const lately = ({ told }: Guards): Told[] =>
   told.filter((_, at) => (told[at + 1]?.at ?? Number.POSITIVE_INFINITY) > clock.now() - onTheWay);
+
+/** A hero has left or come home: the strongest stand in again. */
+export const forgetSaved = (lord: Lord): void => {
+  lord.of(guards).saved = undefined;
+};
 
 /** Nobody stands there until the player puts somebody. */
 export function withdraw(lord: Lord): void {

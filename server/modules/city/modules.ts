@@ -1,6 +1,5 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { devices } from './devices.ts';
-import { guards } from './guards.ts';
 import { offices } from './offices.ts';
 import { prison } from './prison.ts';
 import { production } from './production.ts';
@@ -8,4 +7,4 @@ import { harbour } from './ship.ts';
 import { traps } from './traps.ts';
 import { wall } from './wall.ts';
 
-export const cityModules: readonly AnyModule[] = [guards, wall, traps, devices, production, prison, harbour, offices];
+export const cityModules: readonly AnyModule[] = [wall, traps, devices, production, prison, harbour, offices];
