@@ -107,7 +107,7 @@ export const invasion: GameModule<Score> = {
 const isOpenTo = (lord: Lord): boolean => lord.record.lv >= levelToOpen(lord, Features.invasionTrial);
 
 /** He has had none for a week, though he could have fought in it. */
-export const misses = (lord: Lord): boolean => isOpenTo(lord) && lord.day - lord.of(invasion).lastDay >= 7;
+export const needsTrial = (lord: Lord): boolean => isOpenTo(lord) && lord.day - lord.of(invasion).lastDay >= 7;
 
 /** Why the alliance of a lord can't call one now. */
 export function whyNoTrial(lord: Lord, league: League): number | undefined {

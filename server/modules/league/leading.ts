@@ -6,7 +6,7 @@ import { weekOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
-import { callTrial, misses, whyNoTrial } from './invasion.ts';
+import { callTrial, needsTrial, whyNoTrial } from './invasion.ts';
 import { donatedThisWeek, type League, LogLine, type Member } from './League.ts';
 import { writeRole } from './letters.ts';
 import { appoint, leagueOf } from './membership.ts';
@@ -42,7 +42,7 @@ export const leading: GameModule = {
     const league = leagueOf(lord);
     const keeper = league && keeperOf(league);
     if (!keeper || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
-    if (!misses(lord) || whyNoTrial(lord, league)) return;
+    if (!needsTrial(lord) || whyNoTrial(lord, league)) return;
     const leader = keeper.person();
     wasThere(leader);
     callTrial(lord, league, leader.name);
