@@ -39,8 +39,8 @@ interface Guards {
   readonly displaced: Map<number, number>;
   /** Whose stand-ins he has taken off: nobody else stands in for these owners until they are back. */
   readonly unmanned: Set<number>;
-  /** The formation that he has saved, if others would stand in by themselves: it holds until a hero leaves or comes home. */
-  saved: Positions | undefined;
+  /** The formation that he has saved, if others would stand in by themselves. It holds as long as the same heroes are at home. */
+  saved: { readonly line: Positions; readonly home: string } | undefined;
   /** How many he lets a hero lead; the others lead as many as they can. */
   readonly troops: Map<number, number>;
   /** The latest last. */
@@ -67,6 +67,12 @@ export const guards: GameModule<Guards> = {
 };
 
 export const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
+
+const heroesAtHome = (lord: Lord): string =>
+  allHeroes(lord)
+    .filter(isHome)
+    .map(({ id }) => id)
+    .join();
 
 const strongest = (lord: Lord): Hero[] => sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score);
 
@@ -129,7 +135,11 @@ function ownersOf(lord: Lord): Positions {
 
 /** Who stands on the wall now. */
 export function guardsOf(lord: Lord, owners = ownersOf(lord)): Positions {
-  const { off, unmanned, saved } = lord.of(guards);
+  const state = lord.of(guards);
+  // A hero has left or come home since then: the strongest stand in again.
+  if (state.saved?.home !== heroesAtHome(lord)) state.saved = undefined;
+  const { off, unmanned } = state;
+  const saved = state.saved?.line;
   const isServed = (each: Positions) => haveSoldiers(lord, each);
   let line: Positions = {};
   for (const heroes of [owners, saved ?? {}]) {
@@ -167,11 +177,6 @@ export const toldGuards = (lord: Lord): Positions => lord.of(guards).told.at(-1)
 const lately = ({ told }: Guards): Told[] =>
   told.filter((_, at) => (told[at + 1]?.at ?? Number.POSITIVE_INFINITY) > clock.now() - onTheWay);
 
-/** A hero has left or come home: the strongest stand in again. */
-export const forgetSaved = (lord: Lord): void => {
-  lord.of(guards).saved = undefined;
-};
-
 /** Nobody stands there until the player puts somebody. */
 export function withdraw(lord: Lord): void {
   const state = lord.of(guards);
@@ -193,7 +198,7 @@ export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<numb
     else state.troops.delete(hero);
   }
   state.saved = undefined;
-  if (pairsText(guardsOf(lord)) !== pairsText(sent)) state.saved = sent;
+  if (pairsText(guardsOf(lord)) !== pairsText(sent)) state.saved = { line: sent, home: heroesAtHome(lord) };
 }
 
 /** What the player has made his formation of: of all that he may have gone by, what it differs from the least. */

@@ -1,4 +1,3 @@
-import { assign } from '#engine/assign.ts';
 import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
 import { type Positions, pairsText } from '#modules/fight/embattle/data/lineUps.ts';
@@ -23,17 +22,7 @@ import { leagueOf } from '../league/membership.ts';
 import { powerOfOwn, troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 import type { March } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
-import {
-  forgetSaved,
-  guards,
-  guardsOf,
-  isHome,
-  saveGuards,
-  strongestLine,
-  tellGuards,
-  toldGuards,
-  withdraw,
-} from './guards.ts';
+import { guards, guardsOf, isHome, saveGuards, strongestLine, tellGuards, toldGuards, withdraw } from './guards.ts';
 import { trapsOf } from './traps.ts';
 
 /** An ally's army. */
@@ -51,9 +40,7 @@ interface Wall {
   order: number;
   /** The ids of the armies as the lord has put them. */
   ownOrder: number[];
-  /** Which of the lord's heroes were at home when that was last looked at. */
-  home: string;
-  /** All that decided then who stands on the wall. */
+  /** What decides who of the lord's heroes stands there, as it was when that was last looked at. */
   known: string;
   helpers: Helper[];
 }
@@ -69,7 +56,6 @@ export const wall: GameModule<Wall> = {
       hasTraps: true,
       order: ArmyOrderType.CUSTOM,
       ownOrder: [],
-      home: '',
       known: '',
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
@@ -78,14 +64,10 @@ export const wall: GameModule<Wall> = {
   /** Others stand guard when heroes or soldiers leave or come home. */
   settle(lord) {
     const state = lord.of(wall);
-    const home = allHeroes(lord)
-      .filter(isHome)
-      .map(({ id }) => id)
-      .join();
-    const known = [lord.record.lv, ...troopsAtHome(lord), home].join();
+    const home = allHeroes(lord).filter(isHome);
+    const known = [lord.record.lv, ...troopsAtHome(lord), ...home.map(({ id }) => id)].join();
     if (known === state.known) return;
-    if (home !== state.home) forgetSaved(lord);
-    assign(state, { home, known });
+    state.known = known;
     if (pairsText(guardsOf(lord)) !== pairsText(toldGuards(lord))) pushArmies(lord);
   },
 
