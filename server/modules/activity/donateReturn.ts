@@ -5,13 +5,9 @@ import { type EventModule, eventModule, isRunning } from './events.ts';
 
 const share = 0.2;
 
-/** The event comes and goes while the lord plays. */
 export const donateReturn: EventModule<undefined> = eventModule({
   event: {
     id: ActivityIds.DONATE_RETURN,
-    runs: 1200,
-    stays: 120,
-    away: 300,
     conf: (): DonateReturnBody => ({ br: share }),
   },
 });
