@@ -251,13 +251,7 @@ test('an event that is over has dots for what can still be claimed alone, also a
   const marked = () => returning.filter((event) => (ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0) > 0);
   for (const event of returning) phases.end(lord, event);
   await client.wait(100);
-  // Whoever can summon Dong Zhuo is told so at any time.
-  const games = [
-    ActivityIds.ARCHERY_ACT,
-    ActivityIds.GETTREASURE_ACT,
-    ActivityIds.TRAVEL_COUNTRY,
-    ActivityIds.DONGZHUO,
-  ];
+  const games = [ActivityIds.ARCHERY_ACT, ActivityIds.GETTREASURE_ACT, ActivityIds.TRAVEL_COUNTRY];
   const places = [ActivityIds.BATTLE_RANK, ActivityIds.STRENGTH_RANK];
   const others = [ActivityIds.CONSUM_REBATE, ActivityIds.RECHARGE_REBATE, ActivityIds.COIN_TREASURE];
   expect(marked().sort()).toEqual([...games, ...places, ...others, ActivityIds.NATIONAL_DAY_ACT].sort());

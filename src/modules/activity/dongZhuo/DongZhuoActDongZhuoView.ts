@@ -85,7 +85,7 @@ export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
     const event = model()?.actData;
     if (!event) return;
     this.rallyBtn.visible = this.callBtn.visible = !event.isAnnounced;
-    this.rallyBtn.dot = model()?.isAtKillLimit() ? 0 : event.mn;
+    this.rallyBtn.dot = model()?.canBeatHim() ? event.mn : 0;
   }
 
   private showRallies(): void {

@@ -24,9 +24,14 @@ export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
     return (this.actData?.kbn ?? 0) >= Number(DongZhuoConfig.getInitValue('killLimit'));
   }
 
-  /** Also while the hunt does not run: who can summon him is told so. `ofBoss`: for the tab of Dong Zhuo alone. */
+  /** The hunt runs, and he may beat him once more in it. */
+  canBeatHim(): boolean {
+    return this.isRunning && !this.isAtKillLimit();
+  }
+
+  /** `ofBoss`: for the tab of Dong Zhuo alone. */
   override getRedNum(ofBoss = false): number {
-    const ofHim = this.getWarNum() + summonsOwned() + this.getDayLoginRed();
+    const ofHim = (this.canBeatHim() ? this.getWarNum() + summonsOwned() : 0) + this.getDayLoginRed();
     if (ofBoss) return this.isAtKillLimit() ? 0 : ofHim;
     return ofHim + this.getRewardNum();
   }

@@ -254,7 +254,7 @@ test('Dong Zhuo is summoned with what the lord has, and only by members of an al
   expect(sent('DONGZHUO_CALL_REQ')).toEqual([{ itemID: ItemIds.HIGH_CALL, x: 12, y: 34 }]);
 });
 
-test('whoever can summon Dong Zhuo is told so, also before and after the hunt; its goals end with it', async () => {
+test('whoever can summon Dong Zhuo is told so while he may still beat him; goals end with the hunt', async () => {
   const { client, lord, tell } = await look(DONGZHUO);
   lord.items.set(ItemIds.LOW_CALL, 2);
   lord.items.set(ItemIds.HIGH_CALL, 1);
@@ -263,6 +263,9 @@ test('whoever can summon Dong Zhuo is told so, also before and after the hunt; i
   const model = loadedModel(DongZhuo);
   const dots = () => [model.getRedNum(), model.getRedNum(true)].map((count) => count - model.getDayLoginRed());
   const seen = [dots()];
+  await tell({ kbn: 10 });
+  seen.push(dots());
+  await tell({ kbn: 0 });
   for (const phase of ['end', 'announce'] as const) {
     phases[phase](lord, DONGZHUO);
     await client.wait(50);
@@ -270,8 +273,9 @@ test('whoever can summon Dong Zhuo is told so, also before and after the hunt; i
   }
   expect(seen).toEqual([
     [6, 3],
-    [3, 3],
-    [3, 3],
+    [3, 0],
+    [0, 0],
+    [0, 0],
   ]);
 });
 
