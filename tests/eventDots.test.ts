@@ -106,7 +106,7 @@ testEventDots('mid', [
   waits(heroTrain, { claimed: all }, ['', { claimed: [] }]),
   waits(sevenDay, { claimed: all }, ['tabs/0', { claimed: [] }]),
   waits(loginAct, { taken: [1, 2, 3] }, ['', { taken: [1, 2] }]),
-  waits(loginFund, { claimed: [1, 2, 3] }, ['', { claimed: [1, 2] }]),
+  waits(loginFund, { isBought: true, claimed: [1, 2, 3] }, ['', { isBought: true, claimed: [1, 2] }]),
   waits(coinTreasure, { boxes: [coinBox(BoxState.waiting)] }, ['', { boxes: [coinBox(BoxState.ready)] }]),
   waits(month, { until: {} }, ['', { until: { 2: 1e6 } }], ['', { until: { 4: Number.POSITIVE_INFINITY } }]),
   waits(growFund, { opened: all }, ['boxGrp', { opened: [] }], ['', { isBought: true }]),

@@ -190,7 +190,8 @@ test('the login fund is bought after a question, pays for each day, and leaves w
   const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
   const coins = lord.record.gc;
   const model = modelOf(ControllerConst.LoginFund);
-  expect([model?.isCanGetAwards(), row(0).getBtn.label, row(0).getBtn.enabled]).toEqual([true, 'Not Bought', false]);
+  // No dot that only the purchase could clear.
+  expect([model?.isCanGetAwards(), row(0).getBtn.label, row(0).getBtn.enabled]).toEqual([false, 'Not Bought', false]);
   await client.tap('buyBtn');
   expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
   await client.tap('okBtn');

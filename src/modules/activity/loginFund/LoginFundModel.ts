@@ -18,7 +18,7 @@ export class LoginFundModel extends ActivityBaseModel<LoginFundVo> {
     if (body?.all) modelOf(ControllerConst.Activity)?.removeAct(this.actData?.id);
   }
 
-  /** A day waits for him. It counts before he has bought the fund, too: that is what the dot is for. */
+  /** A day waits for him. The server tells of none before he has bought the fund. */
   isCanGetAwards(): boolean {
     const { takeAll, confs = [] } = this.actData ?? {};
     return this.openState && takeAll !== 1 && confs.some(({ awdState }) => awdState === AwardState.CAN_GET);
