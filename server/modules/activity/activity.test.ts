@@ -244,14 +244,18 @@ test('the coin box of the last day fills until the event ends', async () => {
   expect(lord.of(coinTreasure).boxes.at(-1)).toMatchObject({ day: 7, coin: 150, state: 4 });
 });
 
-test('a lord who was away for some days finds the coin box of the present day', async () => {
-  const player = await Player.enter(server, 'poor');
+test.each([
+  ['poor', 3, [{ day: 1 }, { day: 4, state: 4 }]],
+  // The next run has begun meanwhile.
+  ['mid', 20, [{ day: 6, state: 4 }]],
+])('a lord (%s) who was away for %d days finds the coin box of the present day', async (account, days, boxes) => {
+  const player = await Player.enter(server, account);
   player.ask('ACTIVITY_LOADOPERATE_REQ', {});
   player.leave();
-  clock.advance(3 * day);
-  const { body } = (await Player.enter(server, 'poor')).ask('ACTIVITY_LOADOPERATE_REQ', {});
+  clock.advance(days * day);
+  const { body } = (await Player.enter(server, account)).ask('ACTIVITY_LOADOPERATE_REQ', {});
   const treasure = body.list?.find(({ id }) => id === ActivityIds.COIN_TREASURE);
-  expect(treasure).toMatchObject({ boxes: [{ day: 1 }, { day: 4, state: 4 }] });
+  expect(treasure).toMatchObject({ boxes });
 });
 
 test('the scholar at the gate has other questions than on the day before', async () => {

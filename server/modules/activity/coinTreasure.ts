@@ -3,6 +3,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { CoinTreasureBody } from '#modules/activity/coinTreasure/messages.ts';
 import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { dayOf } from '../../core/days.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -104,8 +105,11 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
   state(lord) {
     const { now, day: latest } = lord;
     const spent = spentSo(lord);
-    if (!headStart(lord, coinTreasure, 1, 1))
-      return { today: 1, latest, spent, boxes: [{ day: 1, coin: present, state: storing, ready: 0 }] };
+    if (!headStart(lord, coinTreasure, 1, 1)) {
+      // It may have begun while he was away.
+      const today = Math.min(days, 1 + latest - dayOf(spanOf(lord, coinTreasure).start));
+      return { today, latest, spent, boxes: [{ day: today, coin: present, state: storing, ready: 0 }] };
+    }
     const boxes: Box[] = [
       { day: 2, coin: 240, state: taken, ready: 0 },
       { day: 3, coin: 385, state: ready, ready: 0 },
