@@ -85,7 +85,7 @@ test('what a lord has won with his alliance in an event is his, though he leaves
   expect(player.ask('UNIONGLORY_REQ', {}).state).toBe(200);
 });
 
-test('the first alliance of a new lord counts in the contests that he finds, the next one and later contests do not', async () => {
+test('the first alliance of a new lord counts in the contests that he finds, and later only one that he founds', async () => {
   const claim = async (account: string, moves: (player: Player) => void, isFirst = true) => {
     const { player, lord } = await enter(account);
     clock.advance(60 * minutes);
@@ -104,6 +104,13 @@ test('the first alliance of a new lord counts in the contests that he finds, the
   };
   expect(await claim('mid1', join(1))).toBe(200);
   expect(await claim('mid2', change)).toBe(Reason.tooLate);
+  const found = (player: Player) => {
+    join(1)(player);
+    player.ask('LEAGUE_QUIT_REQ', {});
+    player.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+    server.lord.did('merit', 10 ** 6);
+  };
+  expect(await claim('mid4', found, false)).toBe(200);
   for (const account of ['mid3', 'rich1']) expect(await claim(account, join(1), false)).toBe(Reason.tooLate);
 });
 

@@ -65,9 +65,11 @@ export function claimPrize(lord: Lord, prize: Prize, tiers: readonly TierRecord[
   return won;
 }
 
-/** Who has joined his alliance after the start has not helped it to win its place. */
-export const hasJoinedLate = (lord: Lord, event: AnyEvent): boolean =>
-  (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start && !hasJustBegun(lord, event);
+/** Who has joined his alliance after the start has not helped it to win its place, unless it began with him. */
+export function hasJoinedLate(lord: Lord, event: AnyEvent): boolean {
+  const { joinedAt = 0, isFounder = false } = ownMember(lord) ?? {};
+  return !isFounder && joinedAt > spanOf(lord, event).start && !hasJustBegun(lord, event);
+}
 
 /** A new lord can't have joined before: it is the run that he found when he first came, and his first alliance. */
 const hasJustBegun = (lord: Lord, event: AnyEvent): boolean =>

@@ -31,6 +31,8 @@ export interface Member {
   readonly goneSince?: number | undefined;
   /** Leaders have invited, accepted or appointed him: he looks for no other alliance. */
   isChosen?: boolean;
+  /** He has founded it, and belonged to it from its first second on. */
+  isFounder?: boolean;
 }
 
 const now = () => clock.date() / 1000;

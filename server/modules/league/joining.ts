@@ -111,7 +111,7 @@ export const joining: GameModule<Search> = {
       leagues.set(league.id, league);
       league.write(LogLine.founded, lord.record.n);
       newsForAll(lord.realm, SystemId.alliance, News.founded, lord.record.n, nm);
-      enter(league, personOf(lord), lord.now, LeagueJobId.level4);
+      enter(league, personOf(lord), lord.now, LeagueJobId.level4).isFounder = true;
       return { vo: ownRecord(lord) };
     },
 
