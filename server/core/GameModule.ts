@@ -68,6 +68,9 @@ export interface GameModule<State = undefined> {
   /** He leaves his alliance, or is made to: gives him back what it has of his. He still belongs to it meanwhile. */
   leavesAlliance?: (lord: Lord) => void;
 
+  /** A made-up member leaves the lord's alliance, or is made to: his armies that are with the lord go home. */
+  allyLeaves?: (lord: Lord, member: number) => void;
+
   /** Ids of the item space that the module keeps itself: heroes, gear, buffs … */
   holds?: readonly Holding[];
 

@@ -130,6 +130,10 @@ export class Realm {
     this.#each((module) => module.leavesAlliance?.(lord));
   }
 
+  allyLeaves(lord: Lord, member: number): void {
+    this.#each((module) => module.allyLeaves?.(lord, member));
+  }
+
   /** Brings a lord up to the present, and before him all others: what they share goes in its order. */
   settle(lord: Lord): void {
     this.time.pass();

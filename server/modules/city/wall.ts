@@ -71,15 +71,11 @@ export const wall: GameModule<Wall> = {
     if (pairsText(guardsOf(lord)) !== pairsText(toldGuards(lord))) pushArmies(lord);
   },
 
-  /** The members' armies go home. */
   leavesAlliance(lord) {
-    const state = lord.of(wall);
     const members = leagueOf(lord)?.members;
-    const leaving = state.helpers.filter(({ army }) => members?.has(army.id ?? 0));
-    for (const { march } of leaving) march?.end();
-    state.helpers = state.helpers.filter((helper) => !leaving.includes(helper));
-    if (leaving.length > 0) tellArmies(lord);
+    sendHome(lord, ({ army }) => !!members?.has(army.id ?? 0));
   },
+  allyLeaves: (lord, member) => sendHome(lord, ({ army }) => army.id === member),
 
   requests: handlers({
     BUILD_LOAD_CASTLE_REQ: (lord) => ({ ...settingsOf(lord), ...armiesOf(lord), ...trapsOf(lord) }),
@@ -120,10 +116,8 @@ export const wall: GameModule<Wall> = {
     },
 
     BUILD_GARRISON_REPATRIATE_REQ(lord, { uid }) {
-      const state = lord.of(wall);
-      if (!state.helpers.some((helper) => helper.uid === uid)) refuse(Reason.armyHome);
-      state.helpers = state.helpers.filter((helper) => helper.uid !== uid);
-      tellArmies(lord);
+      if (!lord.of(wall).helpers.some((helper) => helper.uid === uid)) refuse(Reason.armyHome);
+      sendHome(lord, (helper) => helper.uid === uid);
     },
   }),
 };
@@ -159,6 +153,15 @@ export function sendHelp(lord: Lord, army: Army, march: March, seconds: number):
     tellArmies(lord);
   });
   tellArmies(lord);
+}
+
+/** Allies' armies leave the wall, or the way there. */
+function sendHome(lord: Lord, isLeaving: (helper: Helper) => boolean): void {
+  const state = lord.of(wall);
+  const leaving = state.helpers.filter(isLeaving);
+  for (const { march } of leaving) march?.end();
+  state.helpers = state.helpers.filter((helper) => !leaving.includes(helper));
+  if (leaving.length > 0) tellArmies(lord);
 }
 
 const settingsOf = (lord: Lord): WallUpdate => {

@@ -1,21 +1,24 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
+import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import { personOf } from '../chat/people.ts';
 import { prison } from '../city/prison.ts';
+import { wall } from '../city/wall.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leagueOf, leave, ownMember } from './membership.ts';
-import { pullDown } from './sites.ts';
+import { pullDown, siteOf } from './sites.ts';
 import { neighbourOf } from './territory.ts';
 
 const second = 1000;
@@ -149,4 +152,32 @@ test('who is expelled while he is away has no day in the game by that: yesterday
   }
   await Player.enter(server, 'mid');
   expect(lord.of(mailbox).mails.filter(({ fi = [] }) => fi[0] === 'Daily Quests')).toHaveLength(1);
+});
+
+test('a member who leaves takes his armies home at once: from the lord’s wall and rally, the mine and the fort', async () => {
+  const { player, lord, building, send } = await leader();
+  const { land, home, armies } = worldOf(lord);
+  const league = leagueOf(lord);
+  const chief = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss) as Place;
+  send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 1, ctime: 300 });
+  player.ask('CHAT_TEXT_SHARE_REQ', { cid: ChatChannel.LEAGUE, tid: 79, fill: ['Foe'], svo: '{"wid":1}' });
+  const [mine, fort] = [building(ViewDotType.leagueMine), building(ViewDotType.fort)];
+  const at = ({ dot: { lid = 0, lbid = 0 } }: Place) => ({ leagueId: lid, buildId: lbid });
+  player.ask('LEAGUE_MINE_COLLECT_REQ', at(mine));
+  player.ask('LEAGUE_BUILD_LOOK_TROOP_REQ', at(fort));
+  clock.advance(25 * second);
+  const idsAt = () => [
+    lord.of(wall).helpers.map(({ army }) => army.id ?? 0),
+    [...armies.values()].flatMap(({ allies }) => allies.map((ally) => ally.lord.id)),
+    ...[mine, fort].map((place) => [...siteOf(lord, place).crews].map(({ id }) => id)),
+  ];
+  const there = idsAt().map((ids) => ids.flatMap((id) => league?.members.get(id) ?? []));
+  expect(there.map(({ length }) => length > 0)).toEqual([true, true, true, true]);
+  for (const member of new Set(there.flat())) if (league) leave(league, member);
+  const gone = new Set(there.flat().map(({ id }) => id));
+  expect(
+    idsAt()
+      .flat()
+      .filter((id) => gone.has(id)),
+  ).toEqual([]);
 });

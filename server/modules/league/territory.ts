@@ -146,6 +146,10 @@ export const territory: GameModule<Territory> = {
   leavesAlliance(lord) {
     lastPlayers.set(checkMember(lord).league, lord);
   },
+  allyLeaves(lord, member) {
+    const crews = buildingsOf(lord).flatMap((place) => [...siteOf(lord, place).crews]);
+    for (const crew of crews) if (crew.id === member) crew.leave();
+  },
 
   /** What other players of his alliance build or tear down goes on while they are away. */
   settle(lord) {

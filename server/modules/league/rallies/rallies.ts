@@ -9,16 +9,25 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import { lookOf } from '../../world/armies/orders.ts';
+import type { March } from '../../world/March.ts';
+import type { Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { attackersOf } from '../../world/visitors.ts';
 import { keepBusy } from './calling.ts';
-import { lineOf, warsOf } from './records.ts';
+import { lineOf, tellWars, warsOf } from './records.ts';
 import { garrisonAt, halls, type War } from './War.ts';
 
 /** The wars of the lord's alliance: his own ones, those against him, and some of others that come and go by themselves. */
 export const rallies: GameModule = {
   /** The alliance's rallies go on without him, and his next alliance has its own. */
   leavesAlliance: (lord) => lord.of(halls).wars.clear(),
+  allyLeaves(lord, member) {
+    for (const { allies, march } of ownRallies(lord)) sendHome(allies, member, march, 1);
+    // Who leads a rally goes on with it, alone.
+    for (const { attackers, march } of lord.of(halls).wars.values())
+      if (attackers[0].lord.id !== member) sendHome(attackers, member, march);
+    tellWars(lord);
+  },
 
   requests: handlers({
     LEAGUE_LOAD_WARS_REQ(lord) {
@@ -35,12 +44,8 @@ export const rallies: GameModule = {
     /** The leader of a rally sends an army home that has joined it. */
     WORLD_MOREREPATRIATE_REQ(lord, { warId, rid }) {
       const army = ownRallies(lord).find(({ march }) => march.id === warId) ?? refuse(Reason.unknown);
-      const at = army.allies.findIndex(({ lord: ally }) => ally.id === rid);
-      if (at < 0) refuse(Reason.armyHome);
-      for (const ally of army.allies.splice(at, 1)) ally.comeHome();
+      if (!sendHome(army.allies, rid, army.march, 1)) refuse(Reason.armyHome);
       army.sentHome.add(rid);
-      const { marchers } = army.march;
-      for (const list of [marchers.u, marchers.hids, marchers.ics]) list?.splice(at + 1, 1);
     },
 
     WORLD_LOADARMY_REQ(lord, { warId: task }) {
@@ -54,6 +59,16 @@ export const rallies: GameModule = {
     },
   }),
 };
+
+/** Somebody's army goes home from a rally, whose march names the armies after `first` others. False if he has none there. */
+function sendHome(armies: Party[], id: number, march: March | undefined, first = 0): boolean {
+  const at = armies.findIndex(({ lord: { id: each } }) => each === id);
+  if (at < 0) return false;
+  for (const army of armies.splice(at, 1)) army.comeHome();
+  const { u, hids, ics } = march?.marchers ?? {};
+  for (const list of [u, hids, ics]) list?.splice(first + at, 1);
+  return true;
+}
 
 /** All whom the war camp lists, save the lord's own armies and those on his wall. */
 const listed = (lord: Lord): Army[] => [
