@@ -177,7 +177,9 @@ function tearDown(lord: Lord, place: Place, officer: string): void {
   agenda.after(demolition, () => {
     const isDue = !!place.tornDownAt && place.tornDownAt <= agenda.now + 1;
     if (!isDue || !land.places.has(place)) return;
-    leagueOf(lord)?.write(LogLine.tornDown, officer, nameOf(lord, place));
+    // He may have left the alliance since.
+    const league = leagueOf(lord);
+    if (league && league.id === place.dot.lid) league.write(LogLine.tornDown, officer, nameOf(lord, place));
     pullDown(lord, place);
   });
   tellSite(lord, place);
