@@ -38,7 +38,7 @@ const places: readonly Place[] = [
   ['the honour shop', / shop_honorshop /],
   ['chests', /^items.chests item_base /],
 ];
-/** Shops that a hero's shards name besides their stages and the Tavern. */
+/** Tables of the shops that a hero's shards name besides their stages and the Tavern. */
 const shops = / (league_shop|shop_ranshop|arena_shop|kingbattle_shop|expedite_goods) /;
 /** No page names more of them. */
 const most = 4;
@@ -46,8 +46,8 @@ const most = 4;
 const once = / (mission_base|mission_achievement|plot_\w+|dragon_chapter) | first(drop|reward)$/;
 
 /**
- * Writes into the rows of things where they come from, unless that stands there already. Gives back the prices that ask
- * for what is found nowhere.
+ * Writes into the rows of things where they come from, unless that stands there already. To the links of a hero's shards it
+ * only adds shops. Gives back the prices that ask for what is found nowhere.
  */
 export function tellPlaces(tables: Tables): Fault[] {
   const found = new Map<string, string[]>();
