@@ -136,7 +136,7 @@ function ownersOf(lord: Lord): Positions {
 /** Who stands on the wall now. */
 export function guardsOf(lord: Lord, owners = ownersOf(lord)): Positions {
   const state = lord.of(guards);
-  // A hero has left or come home since then: the strongest stand in again.
+  // A hero has left or come home since the player saved it: the strongest stand in again.
   if (state.saved?.home !== heroesAtHome(lord)) state.saved = undefined;
   const { off, unmanned } = state;
   const saved = state.saved?.line;
