@@ -20,6 +20,7 @@ import { mailbox } from '../../mail/mailbox.ts';
 import { distance, isNeighbourCity } from '../../world/land/Place.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visits } from '../../world/visitors.ts';
+import { membersAtHome } from '../allies.ts';
 import { leaguesOf } from '../leagues.ts';
 import { enter, leagueOf, leave } from '../membership.ts';
 import { wars } from './calling.ts';
@@ -208,6 +209,8 @@ test('who has joined the rally of a member who leaves the alliance has his army 
   const chief = worldOf(lord).land.at({ x: tx, y: ty }) ?? refuse(0);
   expect(send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: wid })).toBe(200);
   clock.advance(60 * second);
+  // As for any other rally.
+  membersAtHome(lord);
   const [league, member] = [leagueOf(lord), leagueOf(lord)?.members.get(sid)];
   if (league && member) leave(league, member);
   expect(load().map((war) => war.sid)).not.toContain(sid);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -23,9 +24,11 @@ export const rallies: GameModule = {
   leavesAlliance: (lord) => lord.of(halls).wars.clear(),
   allyLeaves(lord, member) {
     for (const { allies, march } of ownRallies(lord)) sendHome(allies, member, march, 1);
-    // Who leads a rally goes on with it, alone.
-    for (const { attackers, march } of lord.of(halls).wars.values())
-      if (attackers[0].lord.id !== member) sendHome(attackers, member, march);
+    for (const { attacker, attackers, march } of lord.of(halls).wars.values()) {
+      // Who leads a rally goes on with it as a stranger.
+      if (attacker.lord.id === member) assign(attacker.lord, { alliance: undefined });
+      else sendHome(attackers, member, march);
+    }
     tellWars(lord);
   },
 
