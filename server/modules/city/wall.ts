@@ -287,7 +287,7 @@ export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
     ic,
     wid: wi,
     taskId: uid,
-    // The wall names what its own heroes are worth, also if there are too few soldiers for them.
+    // The wall's page counts the lord's heroes in full: without soldiers they would be taken for nobody.
     tsc: uid === ownArmy ? powerOfOwn(lord, readied(lord, ownArmyOf(lord))) : tsc,
   });
   const coming = helpers.flatMap(({ uid, army, march }) =>

@@ -37,7 +37,7 @@ const rebels = ({ tables }: Lord): Foe[] =>
 
 const lords = (lord: Lord): Foe[] =>
   worldOf(lord)
-    .land.around(worldOf(lord).home, 25)
+    .land.around(worldOf(lord).home, 16)
     .filter(isNeighbourCity)
     .flatMap(({ dot, neighbour }) => {
       const army = neighbour && armyOf(lord, neighbour);
