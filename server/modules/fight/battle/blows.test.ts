@@ -63,7 +63,7 @@ function chances(points: number): number[] {
       strike(field, caster, target, caster.skills[0].parts[0]);
       return field.acts.some((act) => act[mark]);
     };
-    return Array.from({ length: 500 }, (_, place) => place / 10_000).filter(isMarked).length / 10_000;
+    return Array.from({ length: 600 }, (_, place) => place / 10_000).filter(isMarked).length / 10_000;
   });
 }
 
