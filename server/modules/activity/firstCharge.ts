@@ -11,6 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
 
@@ -38,7 +39,15 @@ const chapters = (lord: Lord) =>
 /** Until then the client advertises it to whoever comes back on a new day. */
 export const hasToppedUp = ({ record }: Lord): boolean => record.r >= cents(prices[0]);
 
-export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
+interface Gifts {
+  aw: number[];
+  /** He can claim the first chapter, and his palace was still low enough for all that comes with it when that was last looked at. */
+  isEarly: boolean;
+}
+
+const isPalaceLow = (lord: Lord): boolean => levelOf(lord, BuildId.PALACE) < early.k;
+
+export const firstCharge: EventModule<Gifts> = eventModule({
   event: {
     id: ActivityIds.FIRST_CHARGE,
     isPermanent: true,
@@ -48,7 +57,15 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
     }),
     live: (lord): FirstChargeBody => ({ rc: moneyFor(lord, lord.record.r), aw: lord.of(firstCharge).aw }),
   },
-  state: () => ({ aw: [] }),
+  state: () => ({ aw: [], isEarly: false }),
+
+  /** Who has topped up and raises his palace before he claims gets the gifts by letter: he has paid for them. */
+  settle(lord) {
+    const state = lord.of(firstCharge);
+    if (state.isEarly && !isPalaceLow(lord)) postUnclaimed(lord, 'First Top-Up', { FIRSTPAY_GETAWARD_REQ: [{}] });
+    state.isEarly = isPalaceLow(lord) && hasToppedUp(lord) && !state.aw.includes(1);
+  },
+
   requests: handlers({
     /** The request names no chapter: all that are due come at once. */
     FIRSTPAY_GETAWARD_REQ(lord) {
@@ -56,8 +73,8 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
       const due = chapters(lord).filter(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));
       if (due.length === 0) refuse(Reason.notReached);
       state.aw = [...state.aw, ...due.map(({ id }) => id)];
-      const palace = levelOf(lord, BuildId.PALACE);
-      const things = due.flatMap(({ reward, award }) => [...reward, ...(award && palace < award.k ? award.v : [])]);
+      const isInTime = state.isEarly || isPalaceLow(lord);
+      const things = due.flatMap(({ reward, award }) => [...reward, ...(award && isInTime ? award.v : [])]);
       return answer(lord, firstCharge, { ob: lord.gain(sumOf(amountsOf(things))) });
     },
   }),

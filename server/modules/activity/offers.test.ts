@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
 import { coinsPerGold, goldPerMoney } from '#resource/tables/src/economy.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { worthOf } from '#resource/tables/src/tables/offers/gifts.ts';
@@ -10,7 +11,9 @@ import { Products } from '#resource/tables/src/tables/offers/products.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { lend } from '#tests/support/lend.ts';
 import { Player } from '#tests/support/Player.ts';
+import { city } from '../build/city.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import { phases } from './phases.ts';
 import { supplies, tactics } from './timedOffers.ts';
 
@@ -39,6 +42,19 @@ test('who began with the first chapter is offered packs from the second day on, 
     days.push(await visit());
   }
   expect(days.flatMap(({ offered }) => offered)).toEqual([ActivityIds.TACTICS, ActivityIds.SUPPLY, ActivityIds.Lup]);
+});
+
+test('who has topped up and raises his Palace before he claims gets all that he was promised, by letter', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const palace = lord.of(city).buildings.get(Buildings.palace);
+  lord.record.r = 600;
+  for (const lv of [14, 15, 16]) {
+    lord.realm.settle(lord);
+    Object.assign(palace ?? {}, { lv });
+  }
+  const letters = lord.of(mailbox).mails.filter(({ fi }) => fi?.[0] === 'First Top-Up');
+  expect(letters.map(({ att }) => att?.find(({ k }) => k === Resources.coin)?.v)).toEqual([300]);
 });
 
 test('each run has the next hero packs, and none for a hero whom shards can’t raise any more', async () => {
