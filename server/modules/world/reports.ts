@@ -9,6 +9,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
+import { mannedPower } from '../fight/battle/lineUps.ts';
 import {
   fighterOf,
   fightRecord,
@@ -240,7 +241,7 @@ const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyReco
   defe: side,
   fs: army.units.map((unit) => ({
     ...fighterOf(unit),
-    sc: Math.floor(worth * powerOf(tables, { ...army, units: [unit] })),
+    sc: Math.floor(worth * mannedPower(powerOf(tables, { ...army, units: [unit] }), unit)),
   })),
   ig: side.isNpc ?? 0,
 });

@@ -35,21 +35,30 @@ const rebels = ({ tables }: Lord): Foe[] =>
     return [army, powerOf(tables, army)];
   });
 
-const lords = (lord: Lord): Foe[] =>
-  worldOf(lord)
-    .land.around(worldOf(lord).home, 16)
-    .filter(isNeighbourCity)
-    .flatMap(({ dot, neighbour }) => {
-      const army = neighbour && armyOf(lord, neighbour);
-      const [seen] = reportOf(lord, { kind: 'scouting', dot, foe: army }).armys ?? [];
-      return army ? [[army, (seen?.fs ?? []).reduce((sum, { sc = 0 }) => sum + sc, 0)]] : [];
-    });
+const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
+  lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
+
+/** As they are after so many attacks of the lord's weakest heroes. */
+const lords =
+  (strikes: number) =>
+  (lord: Lord): Foe[] =>
+    worldOf(lord)
+      .land.around(worldOf(lord).home, 16)
+      .filter(isNeighbourCity)
+      .flatMap(({ dot, neighbour }) => {
+        if (!neighbour) return [];
+        const weak = armyWithHeroes(lord, allHeroes(lord).slice(-6));
+        const foe = strikeInTurn(lord.realm, new Array<Army>(strikes).fill(weak), armyOf(lord, neighbour)).left;
+        const [seen] = reportOf(lord, { kind: 'scouting', dot, foe }).armys ?? [];
+        return [[foe, (seen?.fs ?? []).reduce((sum, { sc = 0 }) => sum + sc, 0)]];
+      });
 
 test.each([
   ['mid', 'rebels', rebels],
   ['rich', 'rebels', rebels],
-  ['mid', 'lords', lords],
-  ['rich', 'lords', lords],
+  ['mid', 'lords', lords(0)],
+  ['rich', 'lords', lords(0)],
+  ['rich', 'lords who were attacked before', lords(2)],
 ])(
   'what the formation tells %s of the strength of %s holds for heroes with full troops',
   async (account, _who, foesOf) => {
@@ -60,7 +69,7 @@ test.each([
     const foes = foesOf(lord);
     for (let from = 0; from + 6 <= allHeroes(lord).length; from += 3) {
       const six = allHeroes(lord).slice(from, from + 6);
-      const army = lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
+      const army = armyWithHeroes(lord, six);
       const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
       for (const [foe, power] of foes) {
         if (own / power < 0.5 || own / power > 1.3) continue;
