@@ -108,7 +108,10 @@ function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], ch
   else lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 1 });
 }
 
-/** The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. */
+/**
+ * The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. Whom the lord
+ * attacks himself would be gone before they set out.
+ */
 function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
   const { tables, realm } = lord;
   const { land, home } = worldOf(lord);
@@ -116,8 +119,10 @@ function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
     ...coming.flatMap((place) => garrisonAt(lord, place)),
     ...reserveOf(lord).map((army) => readied(lord, army)),
   ];
-  return land.nearest(home, ({ dot: { t, tid = 0 } }) => {
-    if (t !== ViewDotType.rebelBoss) return false;
+  const taken = takenBy(lord);
+  return land.nearest(home, (place) => {
+    const { t, tid = 0 } = place.dot;
+    if (t !== ViewDotType.rebelBoss || taken.has(place)) return false;
     const chief = monsterArmy(tables, tables.number('world_head', tid, 'group'));
     return [1, 2, 3].every(() => strikeInTurn(realm, armies, chief).won);
   });

@@ -78,8 +78,8 @@ test('the lord’s five best heroes beat all who come to an ally in a rally, and
   }
 });
 
-test('an ally calls a rally against the nearest chief whom all who are to come beat, or none', async () => {
-  const { lord } = await leader('mid1', 7);
+test('an ally calls a rally against the nearest chief whom all who are to come beat, but whom the lord does not attack himself', async () => {
+  const { player, lord, send } = await leader('mid1', 7);
   const { land, home } = worldOf(lord);
   const chiefs = land.around(home, 20).filter(({ dot }) => dot.t === ViewDotType.rebelBoss);
   const [last, ...others] = sortedBy(chiefs, ({ dot }) => -distance(dot, home));
@@ -91,6 +91,10 @@ test('an ally calls a rally against the nearest chief whom all who are to come b
   };
   expect([others.length > 0, targets()]).toEqual([true, []]);
   last.dot.tid = 1;
+  const own = send(WorldTaskType.rebelboss, last, { warType: CityWarType.Combin, ctime: 300, acker: 1 });
+  expect([own, targets()]).toEqual([200, []]);
+  const [{ id }] = worldOf(lord).armies.values();
+  player.ask('TASK_INPUTORDER_REQ', { taskUUID: id, orderNumber: 2 });
   expect(targets()).toEqual([last]);
 });
 
