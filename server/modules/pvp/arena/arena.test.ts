@@ -5,7 +5,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { refitAll } from '../../equip/wearing.ts';
 import { allHeroes } from '../../hero/heroes.ts';
-import { standing } from './ladder.ts';
+import { powerOfLineUp, standing } from './ladder.ts';
 
 test('a page of the ranking has no more places than the ranking, whatever is asked for', async () => {
   const player = await Player.enter(server, 'mid');
@@ -46,6 +46,26 @@ test.each([2, 5, 6, 7])('on place %d a refresh leaves those above the lord in th
   const above = Array.from({ length: Math.min(place - 1, 5) }, (_, at) => at + 1);
   expect(first.filter((rank) => second.includes(rank))).toEqual(above);
 });
+
+// Of two heroes' power there are only a few officers at the end of the ladder.
+test.each([
+  [8, 6, 'below'],
+  [120, 6, 'below'],
+  [5000, 2, 'above'],
+])(
+  'on place %d who has %d heroes of middling strength finds somebody weaker, if need be %s him',
+  async (place, size, where) => {
+    const player = await Player.enter(server, 'mid');
+    const state = server.lord.of(standing);
+    Object.assign(state, { r: place, hids: state.hids.split(';').slice(0, size).join(';') });
+    for (let round = 0; round < 5; round++) {
+      const { shows = [] } = player.ask('ARENA_RESET_SHOWINFO_REQ').body;
+      const weaker = shows.filter(({ score = 0 }) => score < powerOfLineUp(server.lord));
+      expect(weaker.length).toBeGreaterThan(0);
+      expect(weaker.every(({ rank = 0 }) => (where === 'below' ? rank > place : rank < place))).toBe(true);
+    }
+  },
+);
 
 test('who is beaten can challenge others, and hears who holds the first places now', async () => {
   const player = await Player.enter(server, 'rich');

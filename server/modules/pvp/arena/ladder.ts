@@ -120,9 +120,10 @@ rankTables[RankIds.ARENA] = pageOfLadder;
 
 /**
  * Places above his own, first those that aren't in `seen`. Who stands near the top finds some below, too: those change, while
- * the few above him stay.
+ * the few above him stay. At least one is held by somebody weaker than the lord's line-up, though it may lie below.
  */
-export function placesNear({ tables, realm }: Lord, place: number, seen: readonly number[] = []): number[] {
+export function placesNear(lord: Lord, place: number, seen: readonly number[] = []): number[] {
+  const { tables, realm } = lord;
   const from = place || lastPlace;
   const band = tables.rows('arena_region').find(({ startrk, endrk }) => from >= startrk && from <= endrk);
   const steps = (band?.steps ?? '95,90,85,80').split(',');
@@ -140,6 +141,12 @@ export function placesNear({ tables, realm }: Lord, place: number, seen: readonl
   for (const step of steps.slice(places.length)) {
     const wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
     places.push(nearest(wanted, isFresh) ?? nearest(wanted, isFree) ?? wanted);
+  }
+  const power = powerOfLineUp(lord);
+  const isWeaker = (at: number) => at > 0 && at <= lastPlace && at !== from && holderAt(lord, at).power < power;
+  if (!places.some(isWeaker)) {
+    const weaker = nearest(from, (at) => at > from && isWeaker(at)) ?? nearest(from, isWeaker);
+    if (weaker) places.splice(-1, 1, weaker);
   }
   return places.sort((a, b) => a - b);
 }
