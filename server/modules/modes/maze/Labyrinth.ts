@@ -39,7 +39,7 @@ export class Labyrinth {
   nextBox = 0;
   /** Since when he is away; 0 while he is there, and before his first visit. */
   leftAt: number;
-  /** The chapter in which his heroes fight on without him; 0 before his first visit. */
+  /** The furthest chapter in which his heroes have ever stood: there they fight on without him. 0 before his first visit. */
   stand: number;
   /** By skill: until when it works, and until when it rests. */
   readonly effects = new Map<number, { until: number; rests: number }>();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { maze } from './maze.ts';
 
 test('heroes fight on for a lord who has left the maze, but not before his first visit', async () => {
   const player = await Player.enter(server, 'new');
@@ -34,14 +35,15 @@ test.each([
   expect([first?.ob?.[0]?.v, first?.off, second?.ob]).toEqual([enemies * 5814, enemies * 300_000, undefined]);
 });
 
-test('in front of a boss they find as much as in the chapter before', async () => {
+test('they find as much after a visit to chapter 1, and in front of a boss as much as in the chapter before', async () => {
   const player = await Player.enter(server, 'rich');
-  const [before, boss] = [39, 40].map((c) => {
+  server.lord.of(maze).passed = 44;
+  const [usual, ...others] = [44, 1, 45].map((c) => {
     player.ask('MAZE_START_FIGHT_REQ', { c });
     player.ask('MAZE_LEAVE_REQ');
     clock.advance(3_600_000);
     return player.ask('MAZE_START_FIGHT_REQ', { c: 1 }).body.ob;
   });
-  expect(before).toHaveLength(1);
-  expect(boss).toEqual(before);
+  expect(usual).toHaveLength(1);
+  expect(others).toEqual([usual, usual]);
 });

@@ -63,7 +63,7 @@ export const maze: GameModule<Labyrinth> = {
       const found = findings(lord);
       state.chapter = c;
       // A boss falls only once: without the lord they go on in the chapter before.
-      state.stand = state.row.type === 2 ? c - 1 : c;
+      state.stand = Math.max(state.stand, state.row.type === 2 ? c - 1 : c);
       const limit = newEnemy(lord);
       const now = clock.date();
       return {
@@ -242,7 +242,7 @@ function spoils(lord: Lord, factor: number): Reward[] {
 
 const leave = (state: Labyrinth, leftAt: number) => assign(state, { isFighting: false, leftAt });
 
-/** What the heroes have found since he left, where they stood then: the maze may have been built anew. */
+/** What the heroes have found since he left, in the furthest chapter that they know: the maze may have been built anew. */
 function findings(lord: Lord): { ob?: Reward[]; off?: number } {
   const state = lord.of(maze);
   const off = state.leftAt > 0 ? clock.date() - state.leftAt : 0;
