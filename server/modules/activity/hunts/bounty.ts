@@ -12,7 +12,10 @@ import { levelToOpen } from '../../avatar/unlocks.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { News, newsFor } from '../../chat/news.ts';
 import { rankMore, rankScores } from '../../chat/rank.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
+import { powerOf } from '../../pvp/fighters.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
@@ -155,13 +158,23 @@ function begin(lord: Lord): void {
   });
 }
 
+/** Whether the lord's six best are the stronger ones, as the formation counts it. */
+function isSure(lord: Lord, group: number): boolean {
+  const { tables } = lord;
+  const power = powerOf(tables, monsterArmy(tables, group));
+  const [, needed] = (tables.rows('fight_scoreregion').findLast(({ id }) => id <= power)?.value ?? '').split(',');
+  const scores = allHeroes(lord).map((hero) => sheetOf(lord, hero).score);
+  const best = scores.sort((a, b) => b - a).slice(0, 6);
+  return best.reduce((sum, score) => sum + score, 0) >= Number(needed ?? 1) * power;
+}
+
 /** Brings as many men as are missing, and later again. */
 function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
   const { agenda } = worldOf(lord);
   const ofType = lord.tables.rows('wanted_npc').filter((row) => row.type === type);
-  // Men whom the lord can beat come first.
-  const suited = ofType.filter(({ level }) => level <= lord.record.lv);
+  // Who is too strong would stay, and keep others away.
+  const suited = ofType.filter(({ group }) => isSure(lord, group));
   for (const offset of hideouts[type].slice(atLarge(lord, type))) {
     const rows = suited.length > 0 ? suited : ofType.slice(0, 1);
     const row = rows[Math.floor(lord.realm.chance() * rows.length)];

@@ -287,3 +287,13 @@ test('the report of an attack on a boss tells how many troops it has lost and ha
   expect([tid, sum('tx'), sum('to')]).toEqual([143, before, left]);
   expect(fill?.slice(1)).toEqual([formatCount(before - left), formatCount(left)]);
 });
+
+test('the bounty brings men whom the lord’s six best are sure to beat, and of those who are all too strong the weakest', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  for (let hunt = 0; hunt < 2; hunt++) {
+    const levels = [...lord.of(bounty).men.values()].map(({ rTid }) => lord.tables.number('wanted_npc', rTid, 'level'));
+    expect(levels).toEqual([15, 15, 15, 20, 20, 20, 30, 30, 30]);
+    clock.advance(41 * minutes);
+  }
+});
