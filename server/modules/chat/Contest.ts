@@ -45,7 +45,7 @@ export class Contest {
     this.#rules = rules;
     contests.push(this);
     for (const type of rules.ranks)
-      rankTerms[type] = ({ realm }) => ({ ...this.termOf(realm), before: this.lastOf(realm, type) });
+      rankTerms[type] = ({ realm }) => ({ ...this.termOf(realm), before: this.lastOf(realm, type), varies: true });
   }
 
   termOf(realm: Realm): Term {

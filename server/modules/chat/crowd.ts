@@ -1,5 +1,6 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { chanceFrom } from '../../core/drops.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { greatestPower, type Person } from './people.ts';
@@ -59,6 +60,9 @@ export function scoreByPower(power: number, type: number, key = ''): number {
 
 /** How much one of them makes of what a lord of his level can earn. None does all without a fault. */
 export const zealOf = (id: number): number => 0.7 + ((7 * id) % 11) / 40;
+
+/** How much one of them makes of what he can score in a term: he has better and worse ones. */
+export const fortuneOf = (id: number, start: number): number => 0.7 + 0.3 * chanceFrom(id + start)();
 
 /** Wanted men whom one of them has caught, by what they are worth. */
 export const killsFor = (score: number) => ({

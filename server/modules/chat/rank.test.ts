@@ -16,7 +16,8 @@ import { teamWar } from '../modes/teamWar.ts';
 import { bloodWar } from '../pvp/bloodWar/bloodWar.ts';
 import { duel } from '../pvp/duel/duel.ts';
 import { warOf } from '../world/war/warState.ts';
-import { rankingOf, rankTerms } from './rank.ts';
+import { citizensOf } from './people.ts';
+import { rankingOf, rankTerms, scoreOfCitizen } from './rank.ts';
 
 const letterOf = (lord: Lord, tid: number) => lord.of(mailbox).mails.find((mail) => mail.tid === tid);
 
@@ -85,6 +86,21 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   });
   expect(types.length).toBeGreaterThan(17);
   expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
+});
+
+test('whoever is made up has better and worse weeks and seasons', async () => {
+  (await Player.enter(server, 'new')).leave();
+  const { lord } = server;
+  const types = [RankIds.WarRank, RankIds.Maze, RankIds.Teamwar, RankIds.ImperialCourtWeekRank, RankIds.KingBattle];
+  const [first = [], second = []] = [1, 2].map(() => {
+    // With a season of the king's duel a week ends, too.
+    clock.advance(1000 * ((rankTerms[RankIds.KingBattle]?.(lord).end ?? 0) - lord.now - 5));
+    const scores = types.map((type) => citizensOf(lord.realm).map((person) => scoreOfCitizen(lord, person, type)));
+    clock.advance(10_000);
+    return scores;
+  });
+  const changes = first.map((scores, type) => scores.map((score, at) => Math.sign((second[type]?.[at] ?? 0) - score)));
+  expect(changes.filter((signs) => signs.includes(1) && signs.includes(-1))).toHaveLength(types.length);
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { type Amount, pairs } from '../../core/Tables.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { killsFor, mayScore, scoreByPower } from './crowd.ts';
+import { fortuneOf, killsFor, mayScore, scoreByPower } from './crowd.ts';
 import type { Person } from './people.ts';
 import { everybodyOf } from './people.ts';
 
@@ -36,6 +36,8 @@ export interface Term {
   readonly end: number;
   /** Until it starts, the ranking before it is shown as it has ended. */
   readonly before?: readonly RankVo[] | undefined;
+  /** Whoever is made up does better in one such term and worse in another. */
+  readonly varies?: true;
 }
 /** The score without which nobody has a place in a ranking, by its type, if it is more than 1. */
 export const leastScores: Record<number, number | undefined> = {};
@@ -118,7 +120,8 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
-  return Math.floor(atLast * (term ? passedOf(term, lord.now) : 1));
+  const fortune = term?.varies ? fortuneOf(person.id, term.start) : 1;
+  return Math.floor(atLast * fortune * (term ? passedOf(term, lord.now) : 1));
 }
 
 /** The share of a term that has passed. A made-up lord has by now the same share of his score at its end. */
