@@ -258,18 +258,29 @@ test.each([
   expect(treasure).toMatchObject({ boxes });
 });
 
-test('the scholar at the gate has other questions than on the day before', async () => {
-  let player = await Player.enter(server, 'mid');
-  const askFive = () =>
-    Array.from({ length: 5 }, () => {
-      server.lord.of(personalQuiz).since = -3600;
-      const { tid } = player.ask('ANSWER_PRINCIPAL_OPEN_REQ', {}).body;
-      player.ask('ANSWER_PRINCIPAL_CLOSE_REQ', {});
-      return tid;
-    });
-  const first = askFive();
-  player = await seeNewDay(server, player);
-  expect(new Set([...first, ...askFive()]).size).toBe(10);
+test('who hears one question of the scholar a day hears all of them before one comes again', async () => {
+  const player = await Player.enter(server, 'new');
+  const heard = Array.from({ length: 40 }, () => {
+    personalQuiz.newDay?.(server.lord);
+    server.lord.of(personalQuiz).since = -3600;
+    const { tid } = player.ask('ANSWER_PRINCIPAL_OPEN_REQ').body;
+    player.ask('ANSWER_PRINCIPAL_CLOSE_REQ');
+    return tid;
+  });
+  expect(new Set(heard).size).toBe(40);
+});
+
+test('all questions of the quiz come before one comes again', async () => {
+  const player = await Player.enter(server, 'new');
+  const asked = new Set<number | undefined>();
+  for (let quiz = 0; quiz < 22; quiz++) {
+    beginQuiz(server.lord, 0);
+    for (let question = 0; question < 10; question++) {
+      asked.add(player.ask('ANSWER_ENTER_ROOM_REQ').body.qi);
+      clock.advance(20_000);
+    }
+  }
+  expect(asked.size).toBe(220);
 });
 
 test.each([

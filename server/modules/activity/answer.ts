@@ -131,11 +131,11 @@ function phaseOf(realm: Realm): Phase {
     : { number, s: QuizState.published, qn, left: round - within };
 }
 
-/** All lords get the same questions. */
+/** All lords get the same questions. With steps of seven each comes once before the first one comes again. */
 function questionOf(realm: Realm, qn: number) {
   const rows = realm.tables.rows('answer_question');
-  const first = Math.floor(chanceFrom(current(realm).number)() * rows.length);
-  const row = rows[(first + 7 * qn) % rows.length];
+  const asked = (current(realm).number - 1) * countOf(realm) + qn;
+  const row = rows[(7 * asked) % rows.length];
   return { id: row?.id, right: row?.right };
 }
 

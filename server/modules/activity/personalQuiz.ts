@@ -14,6 +14,8 @@ import { quizNews } from './answer.ts';
 interface Visits {
   /** Questions of today. */
   asked: number;
+  /** All that he has ever heard. */
+  heard: number;
   /** The one that waits: its row, and when it was asked in milliseconds. */
   waiting: { readonly row: number; readonly at: number } | undefined;
   /** What he had `played` when the time for the next one began. */
@@ -47,11 +49,10 @@ function newsOf(lord: Lord) {
 
 const mostIn = (lord: Lord) => lord.tables.setting('answer_init', 'maximum');
 
-/** In an order of his own. A day begins where the day before can have ended: none comes again before he could have all others. */
+/** In an order of his own, which goes on where it stopped: none comes again before he has heard all others. */
 function nextQuestion(lord: Lord): number {
-  const place = lord.day * mostIn(lord) + lord.of(personalQuiz).asked;
   const rows = sortedBy(lord.tables.rows('answer_principal'), ({ id }) => chanceFrom(lord.record.id + id)());
-  return rows[place % rows.length]?.id;
+  return rows[lord.of(personalQuiz).heard % rows.length]?.id;
 }
 
 function leave(lord: Lord): void {
@@ -60,7 +61,7 @@ function leave(lord: Lord): void {
 
 /** A scholar comes to the gate with a question for one lord. */
 export const personalQuiz: GameModule<Visits> = {
-  state: ({ played }) => ({ asked: 0, waiting: undefined, since: played }),
+  state: ({ played }) => ({ asked: 0, heard: 0, waiting: undefined, since: played }),
 
   requests: handlers({
     ANSWER_PRINCIPAL_LOAD_REQ: newsOf,
@@ -73,6 +74,7 @@ export const personalQuiz: GameModule<Visits> = {
       if (lord.played - state.since < needed - 1) refuse(Reason.tooEarly);
       state.waiting = { row: nextQuestion(lord), at: clock.date() };
       state.asked += 1;
+      state.heard += 1;
       return newsOf(lord);
     },
 
