@@ -145,7 +145,10 @@ export function placesNear(lord: Lord, place: number, seen: readonly number[] = 
   const power = powerOfLineUp(lord);
   const isWeaker = (at: number) => at > 0 && at <= lastPlace && at !== from && holderAt(lord, at).power < power;
   if (!places.some(isWeaker)) {
-    const weaker = nearest(from, (at) => at > from && isWeaker(at)) ?? nearest(from, isWeaker);
+    // Nobody further above him is weaker than these: to raise the armies of all others would take too long.
+    const isClose = (at: number) => at > from - 100;
+    const weaker =
+      nearest(from, (at) => at > from && isWeaker(at)) ?? nearest(from, (at) => isClose(at) && isWeaker(at));
     if (weaker) places.splice(-1, 1, weaker);
   }
   return places.sort((a, b) => a - b);
