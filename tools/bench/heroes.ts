@@ -20,7 +20,7 @@ export const measure: Measure = async () => {
   try {
     const page = await enter(player);
     const { lord } = player.server;
-    const everybody = lord.tables.rows('hero_info').map(({ id }) => Number(id));
+    const everybody = lord.tables.rows('hero_info').map(({ id }) => id);
     give(
       player,
       everybody.filter((id) => lord.count(id) === 0),

@@ -44,8 +44,8 @@ export const armyExploreAct: EventModule<Search> = eventModule({
     conf(lord): ArmyExploreActBody {
       const { freeTime, singleCost, tenCost, drop, condition, rankshow, icon } = row(lord);
       const costs = { singleCost: rewardsOf(singleCost), tenCost: rewardsOf(tenCost), drop: rewardsOf(drop) };
-      const numbers = { freeTime: freeTime, condition: condition, rankshow: rankshow };
-      return { conf: { ...numbers, ...costs, reward: tiers(lord), icon: icon } };
+      const numbers = { freeTime, condition, rankshow };
+      return { conf: { ...numbers, ...costs, reward: tiers(lord), icon } };
     },
     live(lord): ArmyExploreActBody {
       const { free, score, hasTaken } = lord.of(armyExploreAct);

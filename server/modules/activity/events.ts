@@ -119,7 +119,7 @@ export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, mor
  * What a payment brings in an event. It does not come with the payment but with the event's next news, as `ob`:
  *
  *     bought(lord, { pid }) {
- *       if (Number(pid) !== product) return [];
+ *       if (pid !== product) return [];
  *       lord.of(pack).isBought = true;
  *       return gainWithNews(lord, pack, rewards);
  *     }

@@ -48,7 +48,7 @@ export const turnTable: EventModule<{ had: number }> = eventModule({
     conf: (lord): TurntableBody => ({
       f: 1,
       ...prices,
-      items: fieldsOf(lord).map(({ item: k, num: v }) => ({ k: k, v: v })),
+      items: fieldsOf(lord).map(({ item: k, num: v }) => ({ k, v })),
     }),
     live: (lord): TurntableBody => ({ t: lord.of(turnTable).had }),
   },

@@ -103,8 +103,7 @@ export const talents: GameModule<Talents> = {
 /** As much as the lord's points allow, one tree after the other. */
 function manyTalents(lord: Lord): [number, number][] {
   let left = lord.record.t;
-  return lord.tables.rows('avatar_talentshow').map(({ talentid, maxlv }) => {
-    const talent = talentid;
+  return lord.tables.rows('avatar_talentshow').map(({ talentid: talent, maxlv }) => {
     let level = 0;
     for (; level < maxlv; level += 1) {
       const cost = Number(levelRow(lord, talent, level + 1)?.numcost);

@@ -133,7 +133,7 @@ function drawFind({ tables, realm: { chance } }: Lord): number {
   const rows = tables.rows(chance() < wingShare ? 'feather_base' : 'feather_soul');
   return (
     byWeight(
-      rows.map(({ id, quality }) => ({ id: id, weight: weights[quality] ?? 0 })),
+      rows.map(({ id, quality }) => ({ id, weight: weights[quality] ?? 0 })),
       chance,
     )?.id ?? 0
   );

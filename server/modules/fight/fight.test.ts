@@ -17,7 +17,7 @@ import { monsterArmy } from './battle/monsters.ts';
 
 const tables = new Tables(await loadTables());
 const realm = { tables, chance: chanceFrom(1) };
-const charms = tables.rows('skill_effect').map(({ id }) => ({ id: id, level: 3 }));
+const charms = tables.rows('skill_effect').map(({ id }) => ({ id, level: 3 }));
 
 function anyArmy(level = 30) {
   const pick = (kinds: number[]) => {

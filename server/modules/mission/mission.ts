@@ -114,7 +114,7 @@ export const mission: GameModule<Tasks> = {
     // The claims' replies go nowhere: what they tell is still news.
     state.known = undefined;
     postUnclaimed(lord, 'Daily Quests', {
-      MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: id })),
+      MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id })),
       MISSION_GET_DAILY_TRS_REQ: boxesOf(lord).map(({ score }) => ({ sc: score })),
     });
     state.known = known;

@@ -29,19 +29,22 @@ export abstract class ChannelPlatform extends PlatformAdapter {
     else if (this.enableFunc(feature)) this.disableArray.push(feature);
   }
 
-  /** Whether the report tells of a higher level. Every report has to ask: the first one shows where the lord began. */
-  protected hasRisen(report: string, level: number): boolean {
+  /** Notes the level, and tells whether the report is of a higher one. Every report has to ask: the first one shows where the lord began. */
+  protected noteLevel(report: string, level: number): boolean {
     this.oldLv ||= level;
     if (report !== 'levelUp' || level <= this.oldLv) return false;
     this.oldLv = level;
     return true;
   }
 
-  /** False for a role that was not made in this login, for a level that is not higher, and before there is a player. */
-  protected isNews(report: RoleReport): boolean {
+  /**
+   * Notes the player's level, and tells whether the channel is to hear of the report: not of a role that was not made in this
+   * login, of a level that is not higher, or before there is a player.
+   */
+  protected noteReport(report: RoleReport): boolean {
     const player = client.getAvatar?.();
     if (!player) return false;
-    const hasRisen = this.hasRisen(report, player.lv);
+    const hasRisen = this.noteLevel(report, player.lv);
     return report === 'createRole' ? Boolean(player.cr) : report !== 'levelUp' || hasRisen;
   }
 }

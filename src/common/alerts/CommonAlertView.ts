@@ -6,12 +6,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
+import { checkCosts } from '../items/checkCosts.ts';
 import { checkFirstGift } from '../jumps/checkFirstGift.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { CommonAlertSkin } from './CommonAlertSkin.ts';
 import { type CostRequest, costType } from './costType.ts';
 import { fitPopup } from './fitPopup.ts';
-import { lacksItem } from './lacksItem.ts';
 
 /**
  * Where the player's record keeps what he owns, and whether he is asked before it is spent. `silence`: the text of the box
@@ -76,8 +76,10 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
     }
     if (this.goCurrencyConversion) this.leave(() => App.ViewManager.open(ViewConst.CurrencyConversion));
     else if (this.goRecharge) this.leave(() => checkFirstGift(), request?.closeHandler);
-    else if (request?.item !== undefined) this.leave(() => lacksItem(request) || request.handler?.());
-    else if (purse && Number(request?.cost ?? 0) > (lord?.[purse.balance] ?? 0)) this.tellShortage(purse.balance);
+    else if (request?.item !== undefined) {
+      const { item, cost = 0, handler } = request;
+      this.leave(() => checkCosts([item, cost]) && handler?.());
+    } else if (purse && Number(request?.cost ?? 0) > (lord?.[purse.balance] ?? 0)) this.tellShortage(purse.balance);
     else this.leave(request?.handler);
   }
 

@@ -18,10 +18,10 @@ export function hideNamesUnder(...parts: readonly Part[]): void {
 /** Milliseconds between two looks at what lies over names while the map stands still: bars come and go. */
 export const namesInterval = 100;
 
-/** Names of signs are wider than they. */
+/** How far the name of a sign stands out on each side of it. */
 const aside = 10;
-/** A gap between two bars, or above the first, that is no higher hides names, too: they would only flash up in it as the map moves. */
-const gap = 60;
+/** Names hide also between two bars, or above the first, where the room is no higher: they would only flash up in it as the map moves. */
+const narrow = 60;
 const topEdge = { left: Number.NEGATIVE_INFINITY, right: Number.POSITIVE_INFINITY, bottom: 0 };
 
 /** What the bars hide of a map, in the map's units. */
@@ -40,7 +40,7 @@ export function barsOver(map: Group): Rect[] {
         right: Math.min(above.right, bar.right),
         bottom: bar.top,
       }))
-      .filter(({ left, top, right, bottom }) => left < right && top < bottom && bottom - top <= gap),
+      .filter(({ left, top, right, bottom }) => left < right && top < bottom && bottom - top <= narrow),
   );
   return [...boxes, ...gaps].map(({ left, top, right, bottom }) => {
     const { x, y } = toLocal(map, left, top);

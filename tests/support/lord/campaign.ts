@@ -32,7 +32,7 @@ export async function fight(client: Client, goal: number): Promise<void> {
   // The post map takes no taps while the main task teaches something else.
   if (App.NewGuideManager?.getCurrTaskId() && MissionUtil.getCurAgencyTask()?.mode !== Mode.stage) return;
   const { id, chapterid } =
-    lord.tables.rows('dragon_base').find((post) => Number(post.id) <= goal && !passed.has(Number(post.id))) ?? {};
+    lord.tables.rows('dragon_base').find((post) => post.id <= goal && !passed.has(post.id)) ?? {};
   const latest = client.server.requests('DRAGON_FIGHT_REQ').at(-1) as Row<string> | undefined;
   const opens = lord.tables.number('dragon_chapter', Number(chapterid), 'openlv');
   await rise(client, Math.max(opens, lord.record.lv + Number(latest?.oid === id)));

@@ -77,8 +77,8 @@ export async function study(client: Client): Promise<void> {
   const { lord } = client.server;
   const has = (id: number) => lord.of(research).levels.get(id) ?? 0;
   const isOpen = ({ scienceid, sciencelv, limitlv, unlock }: RowOf<'science_college'>) => {
-    const [level = 0, palace = 0, academy = 0] = String(limitlv).split(',').map(Number);
-    const isNext = Number(sciencelv) === has(Number(scienceid)) + 1 && level <= lord.record.lv;
+    const [level = 0, palace = 0, academy = 0] = limitlv.split(',').map(Number);
+    const isNext = sciencelv === has(scienceid) + 1 && level <= lord.record.lv;
     const hasRoom = palace <= levelOf(lord, Buildings.palace) && academy <= levelOf(lord, Buildings.academy);
     return isNext && hasRoom && pairs(unlock).every(([id, needed]) => has(id) >= needed);
   };
@@ -88,10 +88,10 @@ export async function study(client: Client): Promise<void> {
   const price = { [wood]: woodcost, [stone]: stonecost, [iron]: ironcost, [grain]: farmcost, [silver]: gemcost };
   await afford(
     client,
-    Object.entries(price).map(([id, amount]) => [Number(id), Number(amount ?? 0)]),
+    Object.entries(price).map(([id, amount]) => [Number(id), amount ?? 0]),
     hurry,
   );
-  await ask(client, ControllerConst.Tnoly, TnolyConst.SCIENCE_UP_REQ, Number(row.id), atOnce);
+  await ask(client, ControllerConst.Tnoly, TnolyConst.SCIENCE_UP_REQ, row.id, atOnce);
 }
 
 export async function makeTraps(client: Client, wanted: number): Promise<void> {

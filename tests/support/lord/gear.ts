@@ -24,10 +24,10 @@ export async function awakenBond(client: Client): Promise<void> {
   const { lord } = client.server;
   const bonds = lord.tables.rows('hero_fetter').filter(({ level }) => level === 1);
   for (const { heroid, fetterid } of bonds) {
-    const heroes = String(heroid).split(';').map(Number);
-    const shower = heroes.find((id) => listOf(lord.tables, id, 'fetterid').includes(Number(fetterid)));
+    const heroes = heroid.split(';').map(Number);
+    const shower = heroes.find((id) => listOf(lord.tables, id, 'fetterid').includes(fetterid));
     if (!shower || heroes.some((id) => lord.count(id) === 0)) continue;
-    return ask(client, Hero, HeroConst.HERO_FETTER_REQ, shower, Number(fetterid), FetterStep.activate);
+    return ask(client, Hero, HeroConst.HERO_FETTER_REQ, shower, fetterid, FetterStep.activate);
   }
   await recruitTen(client);
 }

@@ -48,22 +48,15 @@ async function writeLetters(client: Client): Promise<void> {
   const letters = lord.count(Items.heroShardChoice);
   if (letters === 0) return;
   const shards = lord.tables.pairs('item_base', Items.heroShardChoice, 'param').map(([id]) => id);
-  const guests = lord.tables.rows('hero_info').filter(({ pieceid }) => shards.includes(Number(pieceid)));
+  const guests = lord.tables.rows('hero_info').filter(({ pieceid }) => shards.includes(pieceid));
   const heroOfRow = ({ id }: Row<'id'>) => allHeroes(lord).find((hero) => hero.id === id);
   const isFull = allHeroes(lord).filter(({ star }) => star > 3).length >= mostHeroes;
   const starsOf = (row: Row<'id'>) => heroOfRow(row)?.star ?? (isFull ? Number.POSITIVE_INFINITY : 3.5);
   const [guest] = guests.toSorted((a, b) => starsOf(a) - starsOf(b));
   const { id, pieceid, piece } = guest ?? {};
-  await ask(
-    client,
-    ControllerConst.Pack,
-    PackConst.ITEM_LUCKY_BAG_USE_REQ,
-    Items.heroShardChoice,
-    letters,
-    Number(pieceid),
-  );
-  if (lord.count(Number(id)) === 0 && lord.count(Number(pieceid)) >= Number(piece))
-    await ask(client, heroModule, HeroConst.HERO_COMPOUND_REQ, Number(id));
+  await ask(client, ControllerConst.Pack, PackConst.ITEM_LUCKY_BAG_USE_REQ, Items.heroShardChoice, letters, pieceid);
+  if (lord.count(id) === 0 && lord.count(pieceid) >= piece)
+    await ask(client, heroModule, HeroConst.HERO_COMPOUND_REQ, id);
   const hero = guest && heroOfRow(guest);
   if (hero) await raiseStar(client, hero);
 }

@@ -6,7 +6,7 @@ import { resources } from '#engine/resource/ResourceManager.ts';
  * browser would never get to it, so it gets its time at once.
  */
 export async function settled(): Promise<void> {
-  globalThis.requestIdleCallback = (job) => Number(setTimeout(job));
+  globalThis.requestIdleCallback = (job) => setTimeout(job);
   do await new Promise((done) => setTimeout(done, 100));
   while (!isAllDoneAhead());
   await resources.idle();

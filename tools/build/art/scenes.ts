@@ -17,7 +17,7 @@ interface Scene {
 const signs = (tables: TableBundle): string[] =>
   Tables.of(tables)
     .rows('activity_base')
-    .flatMap(({ screenicon }) => (screenicon ? String(screenicon).split(';') : []));
+    .flatMap(({ screenicon }) => (screenicon ? screenicon.split(';') : []));
 
 /** A scene's small pictures lie in a sheet of its own, and its groups hold all that it needs before it shows. */
 export const scenes: Readonly<Record<string, Scene>> = {

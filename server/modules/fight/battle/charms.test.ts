@@ -144,7 +144,7 @@ const rows = tables.rows('skill_artifact').flatMap(({ id, desc, descvalue }) => 
   return [...new Set([1, levels.length])].map((level) => {
     const values = levels[level - 1]?.split(',') ?? [];
     const words = desc.replace(/\{(\d)\}/g, (_, place) => values[place] ?? '');
-    return { id: id, level, rule, words };
+    return { id, level, rule, words };
   });
 });
 test.each(rows)('$words ($rule)', ({ rule, words, ...charm }) => {

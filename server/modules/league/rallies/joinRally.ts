@@ -59,7 +59,7 @@ export function leaveRally(lord: Lord, war: War): void {
   tellWars(lord);
 }
 
-/** The same before it has fought beside them: that costs nothing. */
+/** The lord's army leaves the rally before it has fought: it has its price back. */
 function turnBack(lord: Lord, war: War, army: FieldArmy): void {
   army.callOff();
   leaveRally(lord, war);

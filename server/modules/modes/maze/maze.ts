@@ -162,7 +162,7 @@ new Contest({
   ranks: [RankIds.Maze],
   termAt: weekAt,
   ended(lord, place) {
-    const idsIn = (table: 'maze_stage' | 'maze_ranking') => lord.tables.rows(table).map(({ id }) => ({ id: id }));
+    const idsIn = (table: 'maze_stage' | 'maze_ranking') => lord.tables.rows(table).map(({ id }) => ({ id }));
     postUnclaimed(lord, 'Maze', {
       MAZE_STAGE_REWARD_REQ: idsIn('maze_stage'),
       MAZE_RANK_REWARD_REQ: idsIn('maze_ranking'),

@@ -49,7 +49,7 @@ export class FantiPlatform extends PublisherPlatform {
 
   protected override updateRole(report: RoleReport): void {
     const player = client.getAvatar?.();
-    if (!player || !this.isNews(report)) return;
+    if (!player || !this.noteReport(report)) return;
     switch (report) {
       case 'createRole':
         super.updateRole(report);

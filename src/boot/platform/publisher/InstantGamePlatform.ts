@@ -80,7 +80,7 @@ export class InstantGamePlatform extends PublisherPlatform {
   protected override updateRole(report: RoleReport): void {
     super.updateRole(report);
     const player = client.getAvatar?.();
-    const point = player && this.hasRisen(report, player.lv) && levelPoint(player, 18);
+    const point = player && this.noteLevel(report, player.lv) && levelPoint(player, 18);
     if (point) this.collect(point);
   }
 }

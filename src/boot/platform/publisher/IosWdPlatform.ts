@@ -79,7 +79,7 @@ export class IosWdPlatform extends PublisherPlatform {
   protected override updateRole(report: RoleReport): void {
     const player = client.getAvatar?.();
     if (!player) return;
-    const isNews = this.isNews(report);
+    const isNews = this.noteReport(report);
     switch (report) {
       case 'createRole':
         if (isNews) {

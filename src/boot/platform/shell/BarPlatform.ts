@@ -55,7 +55,7 @@ export abstract class BarPlatform extends StorePlatform {
     }
     const player = client.getAvatar?.();
     if (!player) return;
-    const hasRisen = this.hasRisen(name, player.lv);
+    const hasRisen = this.noteLevel(name, player.lv);
     const code = codes[name];
     if (!code || (name === 'levelUp' && !hasRisen)) return;
 

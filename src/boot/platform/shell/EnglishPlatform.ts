@@ -54,7 +54,7 @@ export class EnglishPlatform extends StorePlatform {
     }
     const role = client.getRoleInfo?.();
     if (!role) return;
-    const hasRisen = this.hasRisen(name, role.role_level);
+    const hasRisen = this.noteLevel(name, role.role_level);
     const uploadType = codes[name];
     if (!uploadType || (name === 'levelUp' && !hasRisen)) return;
     const { role_id, role_name, role_level, server_id, server_name, has_gold: balance, vip_level } = role;

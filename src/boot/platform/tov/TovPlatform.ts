@@ -46,7 +46,7 @@ export abstract class TovPlatform extends ChannelPlatform {
   }
 
   protected updateRole(report: RoleReport): unknown {
-    if (this.reportsAll || this.isNews(report)) reportToSdk(report, this.reported);
+    if (this.reportsAll || this.noteReport(report)) reportToSdk(report, this.reported);
     return undefined;
   }
 }

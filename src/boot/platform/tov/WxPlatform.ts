@@ -87,7 +87,7 @@ export class WxPlatform extends MiniGamePlatform {
   // ---- reports, and what the channel answers ----
 
   protected override updateRole(report: RoleReport): Promise<void> | undefined {
-    if (!this.isNews(report)) return undefined;
+    if (!this.noteReport(report)) return undefined;
     const isAnswered = new Promise<void>((resolve) => {
       reportToSdk(report, (answer) => {
         this.roleReportCallBack(answer, report);

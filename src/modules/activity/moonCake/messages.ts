@@ -18,9 +18,10 @@ type ByItem<Value> = Readonly<Record<string, Value>>;
 export interface MoonCakeActBody extends EventBody {
   /** How many cakes of each kind the lord can give away. */
   pc?: ByItem<number>;
-  /** Gifts to him, in two lists, and by him. */
+  /** Gifts to him. A gift is looked for in `crc` first; the two lists don't differ otherwise. */
   crc?: ByItem<CakeGift[]>;
   rc?: ByItem<CakeGift[]>;
+  /** Gifts by him. */
   gc?: ByItem<CakeGift[]>;
   /** What is sold, each for `v` of `k`. */
   shop?: ByItem<Reward>;

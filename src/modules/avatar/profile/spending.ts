@@ -1,5 +1,5 @@
 import { type CostRequest, costType } from '#common/alerts/costType.ts';
-import { lacksItem } from '#common/alerts/lacksItem.ts';
+import { checkCosts } from '#common/items/checkCosts.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
@@ -23,21 +23,21 @@ function isBroken(request: CostRequest): boolean {
   return true;
 }
 
-/** Leads a player who has too little to where he can get more. */
-function isShort(request: CostRequest, { g = 0, gc = 0 }: Lord): boolean {
-  if (request.item !== undefined) return lacksItem(request);
+/** Whether the player can pay. If not, he is led to where he can get more. */
+function checkBalance(request: CostRequest, { g = 0, gc = 0 }: Lord): boolean {
   const cost = Number(request.cost ?? 0);
+  if (request.item !== undefined) return checkCosts([request.item, cost]);
   const kind = kindOf(request);
   if (kind === costType.GOLD && cost > g) ask({ content: App.tr(1655), handler: () => checkFirstGift() });
   else if (kind === costType.COIN && cost > gc) App.ViewManager.open(ViewConst.CurrencyConversion);
-  else return false;
-  return true;
+  else return true;
+  return false;
 }
 
 /** Asks before gold or coins are spent, unless the player has no wish to be asked. */
 export function openCommonCostView(request: CostRequest, lord: Lord = {}): void {
   const kind = kindOf(request);
-  if (isBroken(request) || isShort(request, lord)) return;
+  if (isBroken(request) || !checkBalance(request, lord)) return;
   const isAsked = kind === costType.GOLD ? lord.gt !== 1 : kind === costType.COIN && lord.gct !== 1;
   if (isAsked) ask(request);
   else request.handler?.();
@@ -47,5 +47,5 @@ export function openCommonCostView(request: CostRequest, lord: Lord = {}): void 
 export function openCostTip(request: CostRequest, lord: Lord = {}): void {
   if (isBroken(request)) return;
   if ((kindOf(request) === costType.GOLD ? lord.gt : lord.gct) !== 1) ask(request);
-  else if (!isShort(request, lord)) request.handler?.();
+  else if (checkBalance(request, lord)) request.handler?.();
 }

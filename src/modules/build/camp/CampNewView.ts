@@ -1,4 +1,5 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { checkCosts } from '#common/items/checkCosts.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
@@ -11,7 +12,6 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -147,15 +147,8 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     this.yuanbaoLabel.text = formatCount(price.c);
   }
 
-  /** Leads a player who lacks something to where he gets it. */
-  private checkResCost(): boolean {
-    const missing = CampUtil.getNeedCostRes(this.type, this.count.value).find(
-      ([id, amount]) => !ItemUtils.isItemEnough(id, amount),
-    );
-    if (!missing) return true;
-    App.ViewManager.open(ViewConst.GetResource, missing[0]);
-    say(1368, ItemConfig.getItemName(missing[0]));
-    return false;
+  private checkResources(): boolean {
+    return checkCosts(...CampUtil.getNeedCostRes(this.type, this.count.value));
   }
 
   private onTrain(): void {
@@ -165,14 +158,14 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
       say(5825);
       return;
     }
-    if (!this.checkResCost()) return;
+    if (!this.checkResources()) return;
     this.applyFunc(CampConst.BUILD_TRAINING_REQ, camp.location, this.count.value, 1);
     fingerTapped(this.kind.train);
   }
 
   private onFinish(): void {
     const { camp } = this;
-    if (camp && this.checkResCost()) this.applyFunc(CampConst.BUILD_TRAINING_REQ, camp.location, this.count.value, 2);
+    if (camp && this.checkResources()) this.applyFunc(CampConst.BUILD_TRAINING_REQ, camp.location, this.count.value, 2);
   }
 
   closeSelf(): void {

@@ -1,4 +1,4 @@
-import { lacksItem } from '#common/alerts/lacksItem.ts';
+import { checkCosts } from '#common/items/checkCosts.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
@@ -172,7 +172,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   private revive(): void {
     const { chosen, cost } = this;
     if (cost === 0) say(11145);
-    else if (!lacksItem({ item: ResourceConst.SOULBALL, cost }))
+    else if (checkCosts([ResourceConst.SOULBALL, cost]))
       this.applyFunc(PrisonConst.JAIL_HEROREVIVE_REQ, chosen.map(({ id }) => `${id},`).join(''));
   }
 }

@@ -59,7 +59,6 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
 
   override dataReloaded(): void {
     this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
-    // The reply shows the wares.
     if (this.model.isNeedRefreshRed()) this.applyFunc(ShopConst.SHOP_TIME_RED_REQ);
   }
 

@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { hasChartRoom, hasTries } from './chartRoom.ts';
+import { checkChartRoom, checkTries } from './chartRoom.ts';
 import { drillEvent } from './discount.ts';
 import { PrewarDrillConfig, type StageRow } from './PrewarDrillConfig.ts';
 import type { PrewarDrillController } from './PrewarDrillController.ts';
@@ -48,7 +48,7 @@ export class PrewarDrillDetailView extends viewOf(PrewarDrillDetailSkin)<PrewarD
 
   private go(): void {
     const { stage } = this;
-    if (!hasTries() || !hasChartRoom(() => App.ViewManager.closeView(this))) return;
+    if (!checkTries() || !checkChartRoom(() => App.ViewManager.closeView(this))) return;
     if (this.isPassed) App.ViewManager.open(ViewConst.PrewarDrillSweepView, stage.id);
     else if (!App.ViewManager.isOpen(ViewConst.Embattle)) {
       const record = { battleType: EmbattleType.PrewarDrill, prewar: stage };

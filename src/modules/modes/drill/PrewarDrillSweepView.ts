@@ -10,7 +10,7 @@ import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { showSweep, sweptHeight } from '../widgets/SweepPostItemView.ts';
 import { showScene } from '../widgets/stageScene.ts';
-import { hasChartRoom, hasTries } from './chartRoom.ts';
+import { checkChartRoom, checkTries } from './chartRoom.ts';
 import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
 import { PrewarDrillConst } from './PrewarDrillConst.ts';
 import type { PrewarDrillController } from './PrewarDrillController.ts';
@@ -63,6 +63,7 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
   }
 
   private sweep(sts: number, leave: () => unknown): void {
-    if (hasTries() && hasChartRoom(leave)) this.applyFunc(PrewarDrillConst.DRILL_SWEEP_REQ, { bi: this.stage, sts });
+    if (checkTries() && checkChartRoom(leave))
+      this.applyFunc(PrewarDrillConst.DRILL_SWEEP_REQ, { bi: this.stage, sts });
   }
 }

@@ -6,8 +6,8 @@ import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 
-/** Drills bring charts. If the bag has no room for them, the player is shown what to do, and `leave` closes his screen then. */
-export function hasChartRoom(leave: () => unknown): boolean {
+/** Whether the bag has room for the charts that drills bring. If not, the player is shown what to do, and `leave` closes his screen then. */
+export function checkChartRoom(leave: () => unknown): boolean {
   if (!modelOf(ControllerConst.Armor)?.getArmorPackIsFull()) return true;
   App.ViewManager.open(ViewConst.CommonAlert, {
     content: App.tr(20424),
@@ -30,8 +30,8 @@ export function hasChartRoom(leave: () => unknown): boolean {
   return false;
 }
 
-/** False: no tries are left. Then the player is told so, and can buy more if he still may. */
-export function hasTries(): boolean {
+/** Whether tries are left. If not, the player is told so, and can buy more if he still may. */
+export function checkTries(): boolean {
   const drill = modelOf(ControllerConst.WarDrill)?.dataVo;
   if (drill && drill.rts > 0) return true;
   say(10481);

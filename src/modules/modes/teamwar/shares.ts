@@ -6,7 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { SharedThing } from '#modules/chat/chat/messages.ts';
-import { hasRegaliaRoom } from './lobby/startGuard.ts';
+import { checkRegaliaRoom } from './lobby/startGuard.ts';
 import { TeamwarConfig } from './TeamwarConfig.ts';
 import { TeamwarConst } from './TeamwarConst.ts';
 import { TeamwarReportVo } from './TeamwarReportVo.ts';
@@ -23,7 +23,7 @@ function join({ tid, uid }: NonNullable<SharedThing['tvo']>): void {
   const level = modelOf(ControllerConst.Avatar)?.getLv() ?? 0;
   if (level < (TeamwarConfig.getConfVo(tid)?.open ?? 0)) say(1367);
   else if (!teamWar?.count) teamWar?.openBuyView();
-  else if (hasRegaliaRoom())
+  else if (checkRegaliaRoom())
     App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_JOIN_REQ, tid, uid);
 }
 

@@ -101,7 +101,7 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     const isLoaded = current !== undefined && model.hasLoadPrivateMsg(current);
     // While a history is on its way, that of the contact before must not stand under his name.
     this.chatSc.updateMsgs(isLoaded ? model.getPrivateMsgByPid(current) : [], rebuilds);
-    // For the server who loads a history has read it.
+    // The server takes a history that is asked for as read, so only that of the open conversation is.
     if (current !== undefined && !isLoaded && !this.isMissed) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, current);
   }
 }

@@ -11,7 +11,7 @@ import type { FeatherCost } from '../FeatherConfig.ts';
 import { FeatherConfig } from '../FeatherConfig.ts';
 import { FeatherBuyType, FeatherConst } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
-import { canPay } from './canPay.ts';
+import { checkPrice } from './checkPrice.ts';
 
 const FeatherBuySelectSkin = skin(
   { width: '100%', height: '100%' },
@@ -70,7 +70,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
   }
 
   private buy(): void {
-    if (!canPay(this.cost)) return;
+    if (!checkPrice(this.cost)) return;
     notePurchase(this.applyFunc(FeatherConst.FEATHER_BUY_REQ, this.isLow, this.count.value));
     App.ViewManager.closeView(this);
   }

@@ -20,7 +20,7 @@ import type { FeatherController } from '../FeatherController.ts';
 import { mostAppraised } from '../FeatherRules.ts';
 import type { FeatherUpdate } from '../messages.ts';
 import type { FeatherConfVo } from '../records/FeatherConfVo.ts';
-import { canPay } from './canPay.ts';
+import { checkPrice } from './checkPrice.ts';
 import { FeatherBuySkin } from './FeatherBuySkin.ts';
 
 const clips = { feathers: 'featherMC', sparks: 'fragmentNumMC' } as const;
@@ -136,7 +136,7 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
   private appraise(state: FeatherConfVo, isOne: boolean): void {
     if (this.isDepotFull) say(20752);
     else if (state.fragmentNum <= 0) say(20754);
-    else if (canPay(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state))))
+    else if (checkPrice(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state))))
       this.applyFunc(FeatherConst.FEATHER_IDENTIFY_REQ, isOne);
   }
 }

@@ -43,24 +43,25 @@ export const placeOf = (heroes: Positions, hero: number | undefined): number | u
   hero ? positions.find((position) => heroes[position] === hero) : undefined;
 
 /**
- * The player has made one line-up of another: where a place of the first is in the second. It goes with its hero. If he has
- * been taken off, or nobody stood there, it stays, or is the place that was left by whoever stands there now.
+ * The player has made `mine` out of the line-up `told`: where he has put a place of `told`. A place goes with its hero. If he has
+ * been taken off, or nobody stood there, it stays, or is the place that was left by whoever stands there now. So if a hero of
+ * place 1 is moved to place 2, which was empty, place 1 is found at 2, and 2 at 1.
  */
-export function seatIn(after: Positions, before: Positions, place: number): number {
-  const moved = placeOf(after, before[place]);
+export function seatIn(mine: Positions, told: Positions, place: number): number {
+  const moved = placeOf(mine, told[place]);
   if (moved) return moved;
   let seat = place;
-  for (let left = placeOf(before, after[seat]); left; left = placeOf(before, after[seat])) seat = left;
+  for (let left = placeOf(told, mine[seat]); left; left = placeOf(told, mine[seat])) seat = left;
   return seat;
 }
 
 /**
- * Where the owner of a place finds it in the second line-up. Places change hands with an owner who is moved, not among those
- * who stand in for others.
+ * Where the owner of a place of `told` finds it in `mine`. A place moves only if an owner moves with it, not where the player has
+ * changed round those who stand in for others. `owners` has whose the places are: if 1 and 2 belong to Zhao Yun and Ma Chao, who
+ * are away, and their stand-ins change places, both find their own ones. If Ma Chao himself is moved from 2 to 1, 1 is his now.
  */
-export function ownSeatIn(after: Positions, before: Positions, owners: Positions, place: number): number {
-  const first = seatIn(after, before, place);
-  for (let seat = first; before[seat] !== owners[seat]; seat = seatIn(after, before, seat))
-    if (seat === place) return place;
-  return first;
+export function ownSeatIn(mine: Positions, told: Positions, owners: Positions, place: number): number {
+  const moved = seatIn(mine, told, place);
+  for (let seat = moved; told[seat] !== owners[seat]; seat = seatIn(mine, told, seat)) if (seat === place) return place;
+  return moved;
 }

@@ -1,6 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { checkCosts } from '#common/items/checkCosts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -89,13 +88,8 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
 
   // ---- what it does ----
 
-  /** Leads the player to the first resource that he lacks. */
-  private hasResources(): boolean {
-    const missing = this.costList.find(({ id, num }) => !ItemUtils.isItemEnough(id, num));
-    if (!missing) return true;
-    App.ViewManager.open(ViewConst.GetResource, missing.id);
-    say(1368, ItemConfig.getItemName(missing.id));
-    return false;
+  private checkResources(): boolean {
+    return checkCosts(...this.costList.map(({ id, num }) => [id, num] as const));
   }
 
   /** Why the buttons are grey. */
@@ -111,11 +105,11 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
   }
 
   private research(): void {
-    if (this.hasResources()) this.start(1);
+    if (this.checkResources()) this.start(1);
   }
 
   private finishAtOnce(): void {
-    if (!this.hasResources()) return;
+    if (!this.checkResources()) return;
     const price = priceWithoutFree(this.controller.model.getResearchTime(this.science?.id ?? 0));
     if (canPay(price)) this.start(2);
     else if (price.id === ResourceConst.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);

@@ -5,9 +5,10 @@ import type { Reward } from '#framework/net/Messages.ts';
 
 /** Alliances as the server writes them. Flags are 1 or 0, times seconds unless they say otherwise. */
 
-/** What is unlocked of the emblem: -1 for good, else for `cd` seconds from now on. */
+/** A part of the emblem that is unlocked. */
 interface UnlockRecord {
   k: number;
+  /** -1: for good. Else it is locked again in `cd` seconds. */
   v: number;
   cd?: number;
 }

@@ -56,7 +56,7 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
     this.timeCheck.on('tap', choose(BattleType.AUTO));
   }
 
-  /** His team would fight with him. */
+  /** Whoever is led elsewhere stays in his team, which fights with him as soon as its captain begins. */
   override get holdsPlayer(): boolean {
     return true;
   }

@@ -9,7 +9,7 @@ import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleCon
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { TeamwarConst } from '../TeamwarConst.ts';
 import type { TeamwarController } from '../TeamwarController.ts';
-import { mayStart, triesText } from './startGuard.ts';
+import { checkStart, triesText } from './startGuard.ts';
 import type { ChapterEntry } from './TeamwarChapterItem.ts';
 import { TeamwarSkin } from './TeamwarSkin.ts';
 
@@ -71,6 +71,6 @@ export class TeamwarView extends viewOf(TeamwarSkin)<TeamwarController> {
   }
 
   private enter(request: typeof TeamwarConst.TEAMWAR_CREATE_REQ): void {
-    if (this.chosen !== undefined && mayStart()) this.applyFunc(request, this.chosen);
+    if (this.chosen !== undefined && checkStart()) this.applyFunc(request, this.chosen);
   }
 }

@@ -13,8 +13,8 @@ export function triesText(): string {
   return App.tr(20934, count > 0 ? some : none, count, TeamwarConfig.getInitValue('timeChallenge'));
 }
 
-/** Team wars bring regalia. Without room for them the player is led to his bag. */
-export function hasRegaliaRoom(): boolean {
+/** Whether there is room for the regalia that team wars bring. If not, the player is led to his bag. */
+export function checkRegaliaRoom(): boolean {
   if (!modelOf(ControllerConst.Godsuit)?.isPackFull()) return true;
   const callback = () => App.ViewManager.open(ViewConst.GodsuitMainView, ViewConst.GodsuitPackView);
   App.ViewManager.open(ViewConst.CommonTipView, { title: App.tr(7253), contentLb: App.tr(21080), callback });
@@ -22,9 +22,9 @@ export function hasRegaliaRoom(): boolean {
 }
 
 /** Whether the player can enter a team. If not he is told what he lacks. */
-export function mayStart(): boolean {
+export function checkStart(): boolean {
   const model = modelOf(ControllerConst.Teamwar);
-  if (!model || !hasRegaliaRoom()) return false;
+  if (!model || !checkRegaliaRoom()) return false;
   if (!model.hids) say(20941);
   else if (model.count <= 0) model.openBuyView();
   else return true;

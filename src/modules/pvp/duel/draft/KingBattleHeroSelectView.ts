@@ -99,7 +99,7 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
     this.tabList.onSelectHandler = (tab) => this.changeView(tab as HeroPosType);
   }
 
-  /** The server would pick for him. */
+  /** While the player is elsewhere, the server picks his heroes for him. */
   override get holdsPlayer(): boolean {
     return true;
   }

@@ -47,7 +47,6 @@ export const WorldViewSkin = skin(
       image({ source: 'icon/castle', at: [12, 8, 36] }),
       // It runs round the sign, and points to where the city lies.
       group('cityArrowImg', { at: [30, 30, 0, 0] }, image({ source: 'march/head-own', at: [26, -11, 24] })),
-      // Names of the map may lie below it.
       group(
         { at: [-18, 60, 96, 24] },
         frame('ui/plate'),

@@ -96,7 +96,7 @@ export class WorldLayer extends MapCamera {
     else App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.LOADCITY_REQ);
   }
 
-  /** Asks anew for all that is in view: after a lost connection, which leaves the model empty, or when a request was lost. */
+  /** Asks anew for all that is in view: a lost connection leaves the model empty. */
   loadAgain(): void {
     this.hideWorldDotUi();
     // After a lost connection the tutorial begins its lesson again, and leaves out the step that shows the other cities.
