@@ -1,13 +1,7 @@
+import type { Mending } from '#modules/world/world/rules/prosperity.ts';
 import type { Tables } from './Tables.ts';
 
-/** What comes back of a city's prosperity in its next minute: half as much while it burns. The client reckons alike. */
-export function mending(tables: Tables, prosperity: number, most: number): number {
-  const whole = tables.setting('build_init', 'reProTime');
-  return prosperity < most * tables.setting('world_init', 'firePercent') ? whole / 2 : whole;
-}
-
-export function mended(tables: Tables, prosperity: number, most: number, minutes: number): number {
-  let now = prosperity;
-  for (let left = Math.floor(minutes); left > 0 && now < most; left--) now += mending(tables, now, most);
-  return Math.min(now, most);
-}
+export const mendingOf = (tables: Tables): Mending => ({
+  perMinute: tables.setting('build_init', 'reProTime'),
+  burnsBelow: tables.setting('world_init', 'firePercent'),
+});

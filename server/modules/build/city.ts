@@ -1,3 +1,4 @@
+import { nextMinute } from '#modules/world/world/rules/prosperity.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
@@ -5,7 +6,7 @@ import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { mending } from '../../core/prosperity.ts';
+import { mendingOf } from '../../core/prosperity.ts';
 import { refill } from '../../core/refill.ts';
 import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -227,7 +228,12 @@ function harvest(lord: Lord): void {
 /** The city's prosperity comes back. */
 function mend(lord: Lord): void {
   const { record, tables } = lord;
-  refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
+  const mending = mendingOf(tables);
+  refill(lord, 'pro', 'pcd', {
+    most: record.pm,
+    every: minute,
+    step: () => nextMinute(mending, record.pro, record.pm),
+  });
 }
 
 /** Up to now. While the city burns, each step of its mending comes in its own time: it changes what the plots yield. */

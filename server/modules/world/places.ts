@@ -5,10 +5,11 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { AreaLoad } from '#modules/world/world/messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { mended } from '#modules/world/world/rules/prosperity.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { mended } from '../../core/prosperity.ts';
+import { mendingOf } from '../../core/prosperity.ts';
 import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { lookOf } from '../build/decorations.ts';
@@ -78,7 +79,7 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
     ...(league && { ln: league.alliance.name }),
     ...(progress && { pg: progress() }),
     ...(governor && { orn: governor.record.n }),
-    ...(burntAt && { pro: mended(lord.tables, dot.pro ?? 0, dot.pl ?? 0, minutes) }),
+    ...(burntAt && { pro: mended(mendingOf(lord.tables), dot.pro ?? 0, dot.pl ?? 0, minutes) }),
     ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
     ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
     ...(shieldEnds && { pt: secondsUntil(shieldEnds) }),

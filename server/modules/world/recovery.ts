@@ -1,5 +1,6 @@
+import { nextMinute } from '#modules/world/world/rules/prosperity.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { mending } from '../../core/prosperity.ts';
+import { mendingOf } from '../../core/prosperity.ts';
 import type { Amount } from '../../core/Tables.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import type { Neighbour, Place } from './land/Place.ts';
@@ -107,8 +108,9 @@ export function burn(lord: Lord, place: Place, left: number): number {
   place.burntAt = agenda.now;
   tellPlace(lord, place);
   const smokes = pl * lord.tables.setting('world_init', 'smokePercent');
+  const mending = mendingOf(lord.tables);
   let minutes = 0;
-  for (let now = rest; now <= smokes && now < pl; now += mending(lord.tables, now, pl)) minutes++;
+  for (let now = rest; now <= smokes && now < pl; now += nextMinute(mending, now, pl)) minutes++;
   agenda.after(60 * minutes, () => tellPlace(lord, place));
   return pro - rest;
 }

@@ -6,6 +6,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { dotRowOf, isLeagueBuilding } from '../mapObjects.ts';
+import { mended } from '../rules/prosperity.ts';
 import { getMapPosCenter, getRangeNumByVo } from '../rules/tiles.ts';
 import { dotKeyOf, footprintKeys } from '../rules/WorldGrid.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -117,15 +118,12 @@ export class ViewDotMsg extends copyOf<Omit<DotRecord, 'cpl'>>() {
     return this.pg === undefined ? 0 : Math.floor(Math.min(this.buildValueMax, this.pg + seconds * (this.sp ?? 0)));
   }
 
-  /** Prosperity by now. It comes back minute by minute, half as fast while the city burns. */
+  /** Prosperity by now. */
   getCdProsperity(): number {
-    const most = this.getProsperityMax();
     const perMinute = Math.trunc(Number(BuildConfig.getInitValue('reProTime')));
-    const burnsBelow = most * Number(WorldConfig.getInitValue('firePercent'));
-    let prosperity = this.getProsperity();
-    for (let minutes = Math.floor((clock.date() - this.pcdTimer) / 60_000); minutes > 0 && prosperity < most; minutes--)
-      prosperity += prosperity < burnsBelow ? perMinute / 2 : perMinute;
-    return Math.min(prosperity, most);
+    const burnsBelow = Number(WorldConfig.getInitValue('firePercent'));
+    const minutes = (clock.date() - this.pcdTimer) / 60_000;
+    return mended({ perMinute, burnsBelow }, this.getProsperity(), this.getProsperityMax(), minutes);
   }
 
   getType = () => this.t;
