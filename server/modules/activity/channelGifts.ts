@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { TakenBody } from '#modules/activity/activity/gifts/TakenVo.ts';
+import type { AttentionActBody } from '#modules/activity/attentionAct/AttentionActController.ts';
 import type { CollectGiftBody } from '#modules/activity/collectGift/CollectGiftModel.ts';
 import { isPhoneNumber, type PhoneGiftDistrict } from '#modules/activity/phoneGift/PhoneGiftConst.ts';
 import type { PhoneGiftBody } from '#modules/activity/phoneGift/PhoneGiftController.ts';
@@ -41,7 +42,10 @@ export const channelShare: EventModule<Taken & { s: number }> = eventModule({
   event: {
     id: ActivityIds.VRNQ_share,
     isPermanent: true,
-    live: (lord): SingleClaimBody => ({ ...lord.of(channelShare) }),
+    live(lord): SingleClaimBody {
+      const { s, t } = lord.of(channelShare);
+      return { s, t };
+    },
   },
   state: () => ({ s: 0, t: 0 }),
   requests: handlers({
@@ -60,7 +64,7 @@ export const channelFollow: EventModule<Taken> = eventModule({
   event: {
     id: ActivityIds.VRNQ_follow,
     isPermanent: true,
-    live: (lord): SingleClaimBody => ({ ...lord.of(channelFollow) }),
+    live: (lord): SingleClaimBody => ({ t: lord.of(channelFollow).t }),
   },
   state: () => ({ t: 0 }),
   requests: handlers({ ACTIVITY_CL_FORCE_TAKE_REQ: (lord) => takeOnce(lord, channelFollow) }),
@@ -70,14 +74,14 @@ export const channelRealName: EventModule<Taken> = eventModule({
   event: {
     id: ActivityIds.VRNQ_real,
     isPermanent: true,
-    live: (lord): SingleClaimBody => ({ ...lord.of(channelRealName) }),
+    live: (lord): SingleClaimBody => ({ t: lord.of(channelRealName).t }),
   },
   state: () => ({ t: 0 }),
   requests: handlers({ ACTIVITY_CL_REALNAME_TAKE_REQ: (lord) => takeOnce(lord, channelRealName) }),
 });
 
 export const pinned: EventModule<Taken> = eventModule({
-  event: { id: ActivityIds.QQ_PRO_TOP, isPermanent: true, live: (lord): SingleClaimBody => ({ ...lord.of(pinned) }) },
+  event: { id: ActivityIds.QQ_PRO_TOP, isPermanent: true, live: (lord): SingleClaimBody => ({ t: lord.of(pinned).t }) },
   state: () => ({ t: 0 }),
   requests: handlers({ QQSTICKY_TAKE_AWARDS_REQ: (lord) => takeOnce(lord, pinned) }),
 });
@@ -92,7 +96,7 @@ export const newcomer: EventModule<{ hg: number }> = eventModule({
     id: ActivityIds.QQKJ_JUNIOR_GIFT,
     isPermanent: true,
     conf: (): NewcomerBody => ({ rw: listed(newcomerGift), lv: 5 }),
-    live: (lord): NewcomerBody => ({ ...lord.of(newcomer) }),
+    live: (lord): NewcomerBody => ({ hg: lord.of(newcomer).hg }),
   },
   state: () => ({ hg: 0 }),
   requests: handlers({
@@ -119,7 +123,10 @@ export const follow: EventModule<{ att: number; take: number }> = eventModule({
     id: ActivityIds.ATTENTION_ACT,
     isPermanent: true,
     conf: (): TakenBody => ({ show: listed(small) }),
-    live: (lord): TakenBody => ({ ...lord.of(follow) }),
+    live(lord): AttentionActBody {
+      const { att, take } = lord.of(follow);
+      return { att, take };
+    },
   },
   state: () => ({ att: 0, take: 0 }),
   requests: handlers({
@@ -142,7 +149,7 @@ export const profileShown: EventModule<{ take: number }> = eventModule({
     id: ActivityIds.AUTHORIZATION,
     isPermanent: true,
     conf: (): TakenBody => ({ show: listed(small) }),
-    live: (lord): TakenBody => ({ ...lord.of(profileShown) }),
+    live: (lord): TakenBody => ({ take: lord.of(profileShown).take }),
   },
   state: () => ({ take: 0 }),
   requests: handlers({
@@ -167,7 +174,11 @@ export const postPhoneGift = (lord: Lord): void =>
   void post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 12, att: listed(phoneGiftFor(lord)) }] });
 
 export const phoneGift: EventModule<{ hg: number }> = eventModule({
-  event: { id: ActivityIds.PHONEGIFT, isPermanent: true, live: (lord): PhoneGiftBody => ({ ...lord.of(phoneGift) }) },
+  event: {
+    id: ActivityIds.PHONEGIFT,
+    isPermanent: true,
+    live: (lord): PhoneGiftBody => ({ hg: lord.of(phoneGift).hg }),
+  },
   state: () => ({ hg: 0 }),
   requests: handlers({
     PHONE_GIFT_REQ(lord, { area, phoneNum }) {
@@ -228,7 +239,10 @@ export const savedGame: EventModule<{ r: number; c: number; took: number[] }> = 
   event: {
     id: ActivityIds.COLLECTGIFT,
     isPermanent: true,
-    live: (lord): CollectGiftBody => ({ ...lord.of(savedGame) }),
+    live(lord): CollectGiftBody {
+      const { r, c, took } = lord.of(savedGame);
+      return { r, c, took };
+    },
   },
   state: () => ({ r: 0, c: 0, took: [] }),
   requests: handlers({

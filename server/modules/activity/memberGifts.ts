@@ -64,7 +64,10 @@ export const memberGift: EventModule<{ yGet: number; dayGet: number }> = eventMo
     isPermanent: true,
     isFor,
     conf: (): QQKJGiftBody => packs,
-    live: (lord): QQKJGiftBody => ({ ...lord.of(memberGift), yhas: lord.of(members).yv }),
+    live(lord): QQKJGiftBody {
+      const { yGet, dayGet } = lord.of(memberGift);
+      return { yGet, dayGet, yhas: lord.of(members).yv };
+    },
   },
   state: () => ({ yGet: 0, dayGet: 0 }),
   requests: handlers({
@@ -135,7 +138,7 @@ export const memberDailyGift: EventModule<{ dayGet: number }> = eventModule({
     isPermanent: true,
     isFor,
     conf: (): QQKJEverydayGiftBody => dailyGifts,
-    live: (lord): QQKJEverydayGiftBody => ({ ...lord.of(memberDailyGift) }),
+    live: (lord): QQKJEverydayGiftBody => ({ dayGet: lord.of(memberDailyGift).dayGet }),
   },
   state: () => ({ dayGet: 0 }),
   requests: handlers({
