@@ -94,8 +94,8 @@ export class Absence {
     lord.later(0, () => lord.push('AVATAR_OFFDATA_PUSH', body));
   }
 
-  /** His last load has reached him. */
-  hasTold(): void {
+  /** His last load has reached him: what he has read there he is not told again. */
+  noteRead(): void {
     this.#untold = undefined;
     this.#reachedOn = this.#loadedOn;
   }

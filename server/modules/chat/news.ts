@@ -48,12 +48,18 @@ export function newsForAll(
 
 const lastTold = perRealm(() => new Map<News, number>());
 
-/** The clocks of all who play ring for what happens to all: whether this one is the first, so that it is told once. */
-export function isNews(realm: Realm, temp: News, occasion: number): boolean {
+/** To all, but once for each occasion: the clocks of all who play ring for it. */
+export function newsOnce(
+  realm: Realm,
+  occasion: number,
+  system: (typeof SystemId)[keyof typeof SystemId],
+  temp: News,
+  ...f: Fill
+): void {
   const told = lastTold(realm);
-  if (told.get(temp) === occasion) return false;
+  if (told.get(temp) === occasion) return;
   told.set(temp, occasion);
-  return true;
+  newsForAll(realm, system, temp, ...f);
 }
 
 /** One lord: it happens in his own world, or at a time of his own. */

@@ -46,6 +46,8 @@ const mostApplications = 10;
 const [pause, stay] = [75, 3 * 86_400];
 /** How likely it is then that a member goes (one in six hours), and that another one comes to an alliance that anybody may join. */
 const [goes, comes] = [1 / 300, 0.6];
+/** Where so few have come by themselves nobody goes, and somebody comes each time. */
+const few = 5;
 /** Seconds in which one made-up lord applies where only the places for friends are left. */
 const seldom = 3 * 3600;
 /** Seconds until a leader who was away for too long is replaced. */
@@ -220,7 +222,7 @@ export const managing: GameModule = {
     if (league.nextVisit > lord.now) return;
     const last = league.nextVisit - pause;
     league.nextVisit = lord.now + pause;
-    comeOrGo(lord, league, last);
+    if (!letGo(lord, league)) letCome(lord, league, last);
     league.announce({ rk: ranksOf(lord.realm).get(league) ?? -1 });
   },
 };
@@ -260,34 +262,45 @@ function replaceLeader(realm: Realm, league: League): void {
   league.write(LogLine.replaced, name, old.person().name);
 }
 
+/** Members whom nobody has chosen, who come and go by themselves. */
+const looseMembers = (league: League): Member[] =>
+  league.holding(LeagueJobId.level1).filter(({ person, isChosen }) => !person().lord && !isChosen);
+
+const madeUpApplicants = ({ applicants }: League): Person[] => [...applicants.values()].filter(({ lord }) => !lord);
+
+/** Whether anybody may join, and whether a made-up leader decides about those who apply. */
+const isOpen = ({ mode }: League): boolean => mode === 2;
+const readsItself = (league: League): boolean => !isOpen(league) && !league.leader?.person().lord;
+
 /**
- * Now and then somebody knocks; and seldom a simple member looks for another alliance. A made-up leader who reads applications has
- * him stay until another has applied, who takes his place. He declines all others before the next one comes. Where a player reads
- * them all stay, as nobody takes their places by himself.
- * @param last when somebody could last come or go, in seconds
+ * Seldom a member looks for another alliance. A made-up leader who reads applications has him stay until somebody has applied, who
+ * takes his place. Where a player reads them all stay, as nobody takes their places by himself. Tells whether one has left.
  */
-function comeOrGo(lord: Lord, league: League, last: number): void {
-  const simple = league.holding(LeagueJobId.level1).filter(({ person, isChosen }) => !person().lord && !isChosen);
-  const waiting = [...league.applicants.values()].filter((person) => !person.lord);
-  const [next] = waiting;
-  const isOpen = league.mode === 2;
-  const decides = !isOpen && !league.leader?.person().lord;
-  const leaver = simple.findLast(({ joinedAt }) => lord.now - joinedAt > stay);
-  // With few members nobody goes, and somebody comes each time.
-  const luck = simple.length > 5 ? lord.realm.chance() : comes;
-  if (leaver && (isOpen || (decides && next)) && luck < goes) {
-    goAway(league, leaver);
-    if (decides && next) enter(league, next, lord.now);
-    return;
-  }
+function letGo(lord: Lord, league: League): boolean {
+  const loose = looseMembers(league);
+  const leaver = loose.findLast(({ joinedAt }) => lord.now - joinedAt > stay);
+  const [next] = readsItself(league) ? madeUpApplicants(league) : [];
+  if (!leaver || !(isOpen(league) || next) || loose.length <= few || lord.realm.chance() >= goes) return false;
+  goAway(league, leaver);
+  if (next) enter(league, next, lord.now);
+  return true;
+}
+
+/**
+ * Now and then somebody comes, or applies. A made-up leader has declined those who applied before him by then.
+ * @param last when somebody could last come, in seconds
+ */
+function letCome(lord: Lord, league: League, last: number): void {
   const person = anyWanderer(lord.realm, ({ id }) => !league.applicants.has(id));
   if (!person || league.isFull || !league.accepts(person)) return;
-  if (isOpen) {
-    if (league.hasRoomForAny && luck <= comes) enter(league, person, lord.now);
+  if (isOpen(league)) {
+    const isWanted = looseMembers(league).length <= few || lord.realm.chance() < comes;
+    if (league.hasRoomForAny && isWanted) enter(league, person, lord.now);
     return;
   }
   if (!league.hasRoomForAny && Math.floor(last / seldom) === Math.floor(lord.now / seldom)) return;
-  if (decides) for (const { id } of waiting) league.applicants.delete(id);
+  const waiting = madeUpApplicants(league);
+  if (readsItself(league)) for (const { id } of waiting) league.applicants.delete(id);
   else if (waiting.length >= mostApplications) return;
   league.applicants.set(person.id, person);
   league.tellApplicants();

@@ -382,7 +382,7 @@ export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
     const armies = guards.flatMap(({ own = [] }) => own);
     if (armies.length > 0 && !armies.some((army) => army === guard)) return attacker.leave();
     const rank = ({ own }: Crew) => (own ? Number(own !== guard) : 2);
-    for (const each of sortedBy(guards, rank)) if (holds(lord, each, attacker)) return;
+    for (const each of sortedBy(guards, rank)) if (meet(lord, each, attacker)) return;
     worldOf(lord).agenda.after(siege, () => attacker.leave());
   };
   approach(lord, place, { crew, march, seconds: way, goHome: () => foe.goHome(), arrived });
@@ -395,11 +395,11 @@ function relieve(lord: Lord, place: Place, guard: Crew): void {
   const foes = [...siteOf(lord, place).crews].filter((crew) => hasArrived(crew) && !isAlly(place, crew));
   for (const foe of foes)
     if (guard.own) foe.leave();
-    else if (!holds(lord, guard, foe)) return;
+    else if (!meet(lord, guard, foe)) return;
 }
 
-/** A guard and a foe meet. Whoever is beaten leaves. */
-function holds(lord: Lord, guard: Crew, foe: Crew): boolean {
+/** A guard and a foe fight. Whoever is beaten leaves. Tells whether the guard has won. */
+function meet(lord: Lord, guard: Crew, foe: Crew): boolean {
   const { own, troops } = guard;
   const { army } = foe.troops;
   const battle = own ? standGuard(own, army, foe.city ?? own.target.dot) : fight(lord.realm, army, troops.army);

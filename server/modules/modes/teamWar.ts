@@ -28,8 +28,8 @@ import { heroes } from '../hero/heroes.ts';
 import { toldToOthers } from '../mail/fights.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
-import { makeRoom } from './makeRoom.ts';
 import { fightTogether, memberOf, memberOfLord, reportFor } from './teamBattle.ts';
+import { withoutMadeUp } from './withoutMadeUp.ts';
 
 interface TeamWar {
   tries: number;
@@ -301,7 +301,7 @@ const teamOfPlayers = (lord: Lord, uid: number): TeamRecord | undefined => playe
 
 /** The members who stay if another player joins the team. */
 const othersIn = ({ realm }: Lord, { vos }: TeamRecord): MemberRecord[] =>
-  vos.length < fullTeam ? vos : makeRoom(vos, ({ aid }) => realm.lords.has(aid));
+  vos.length < fullTeam ? vos : withoutMadeUp(vos, ({ aid }) => realm.lords.has(aid));
 const hasRoom = (lord: Lord, team: TeamRecord): boolean => othersIn(lord, team).length < fullTeam;
 
 /** Persons who are about as strong as the lord. */

@@ -49,7 +49,7 @@ export const world: GameModule<{ hasLooked: boolean; names: string; city: string
 
     /** Whether he sees the map. It also comes at the end of each load, which has reached him by then. */
     WORLD_WINUPDATE_REQ(lord, { st }) {
-      lord.absence.hasTold();
+      lord.absence.noteRead();
       worldOf(lord).isWatching = st === 1;
       keepBusy(lord, true);
     },

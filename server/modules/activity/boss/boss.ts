@@ -9,7 +9,7 @@ import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
-import { isNews, News, newsForAll } from '../../chat/news.ts';
+import { News, newsOnce } from '../../chat/news.ts';
 import { citizensOf } from '../../chat/people.ts';
 import { rewardOfPlace } from '../../chat/rank.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
@@ -242,7 +242,7 @@ function tellAll(lord: Lord, visit: Visit): void {
   const { realm } = lord;
   const news = visit.isAlive ? News.bossComes : News.lastBlow;
   const names = visit.isAlive ? [] : [slayerOf(lord, visit)?.n ?? ''];
-  if (isNews(realm, news, visit.number)) newsForAll(realm, SystemId.worldBoss, news, ...names);
+  newsOnce(realm, visit.number, SystemId.worldBoss, news, ...names);
 }
 
 /** For tests: the boss falls now (1: by the lord's last blow), or the next one comes in so many seconds. */

@@ -19,7 +19,7 @@ import { powerOf } from '../../pvp/fighters.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
-import { finds, huntOf, isFirstVictory, tellVictories } from '../../world/armies/hunt.ts';
+import { finds, huntOf, noteVictory, tellVictories } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -204,7 +204,7 @@ export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
       const state = lord.of(bounty);
       const type = lord.tables.number('wanted_npc', target.dot.tid ?? 0, 'type') as Type;
       const man = state.men.get(target);
-      if (isFirstVictory(lord, target.dot.tid ?? 0)) loot('firstreward');
+      if (noteVictory(lord, target.dot.tid ?? 0)) loot('firstreward');
       else spoils.push(...finds(lord, 'wanted_npc', target));
       tellVictories(lord);
       removePlace(lord, target);

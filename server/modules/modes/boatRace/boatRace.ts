@@ -13,10 +13,10 @@ import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { post as say } from '../../chat/board.ts';
-import { isNews, News, newsForAll } from '../../chat/news.ts';
+import { News, newsOnce } from '../../chat/news.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
 import { postPrize } from '../../pvp/seasons.ts';
-import { makeRoom } from '../makeRoom.ts';
+import { withoutMadeUp } from '../withoutMadeUp.ts';
 import { type Crew, captainOf, citizensIn, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
 import { Skills } from './Vessel.ts';
 
@@ -95,7 +95,7 @@ export const boatRace: GameModule<Rower> = {
       if (!isLords && !race.isOpen) refuse(Reason.notOpen);
       if (own && (!isLords || own.vessel)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
-      const others = isLords ? makeRoom(crew.rowers, (each) => !!each.lord) : crew.rowers;
+      const others = isLords ? withoutMadeUp(crew.rowers, (each) => !!each.lord) : crew.rowers;
       if (others.length >= seats) refuse(Reason.noSeat);
       // A made-up captain rows out as soon as he has come.
       if (!isLords && !race.hasTimeToRow(rowsOut)) refuse(Reason.raceEndsSoon);
@@ -421,7 +421,7 @@ function awaitRace(lord: Lord): void {
 function announce(lord: Lord): void {
   const { realm } = lord;
   if (isInvited(lord)) lord.push('BOAT_PUSH', { ...told(lord), st: 1 });
-  if (isNews(realm, News.raceOpens, raceOf(realm).number)) newsForAll(realm, SystemId.boatRace, News.raceOpens);
+  newsOnce(realm, raceOf(realm).number, SystemId.boatRace, News.raceOpens);
 }
 
 /** A race opens in so many seconds; what runs now ends. */

@@ -18,7 +18,7 @@ import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { checkUsable } from '../../items/usable.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
-import { makeRoom } from '../reports.ts';
+import { dropOldReports } from '../reports.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
 import { lastPlace, wandererAt, wanderers } from './holders.ts';
 import {
@@ -192,7 +192,7 @@ export const arena: GameModule<Arena> = {
     arenaPlace: (lord, place) => Number(lord.of(arena).best <= place),
   },
 
-  settle: (lord) => makeRoom(lord, lord.of(arena).reports),
+  settle: (lord) => dropOldReports(lord, lord.of(arena).reports),
 
   dayEnds: (lord) =>
     postUnclaimed(lord, 'Arena', {

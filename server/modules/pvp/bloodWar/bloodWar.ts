@@ -26,7 +26,7 @@ import { liftedBy } from '../../hero/sheet.ts';
 import { holding, keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
-import { makeRoom } from '../reports.ts';
+import { dropOldReports } from '../reports.ts';
 import { postPrize, seasons } from '../seasons.ts';
 
 interface Run {
@@ -186,7 +186,7 @@ export const bloodWar: GameModule<BloodWar> = {
 
   goals: { bloodWar: 'counted' },
 
-  settle: (lord) => makeRoom(lord, lord.of(bloodWar).reports),
+  settle: (lord) => dropOldReports(lord, lord.of(bloodWar).reports),
 
   newDay(lord) {
     // On his first day a lord has what his situation left him.

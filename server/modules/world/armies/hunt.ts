@@ -67,8 +67,8 @@ export const huntOf = ({ won, beaten, cost = 'singleMonsterCost', ...prey }: Pre
   },
 });
 
-/** Notes the victory over foes of that row. Each kind has ids of its own. */
-export function isFirstVictory(lord: Lord, row: number): boolean {
+/** Notes the victory over foes of that row, and tells whether it is the first one. Each kind has ids of its own. */
+export function noteVictory(lord: Lord, row: number): boolean {
   const { firstKills } = worldOf(lord);
   if (firstKills.includes(row)) return false;
   firstKills.push(row);
@@ -99,7 +99,7 @@ export const hunt = huntOf({
   beaten: mayLoseHero,
 
   won(army, victories, loot) {
-    if (isFirstVictory(army.lord, army.target.dot.tid ?? 0)) loot('firstreward');
+    if (noteVictory(army.lord, army.target.dot.tid ?? 0)) loot('firstreward');
     countRebels(army, army.target, 'world_rebel', victories);
   },
 });
