@@ -14,7 +14,7 @@ import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { comradesOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
+import { madeUpArmy, powerOfMadeUp, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
@@ -223,7 +223,7 @@ function tellArmies(lord: Lord): void {
 
 const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + trp, 0);
 
-function recordOf(uid: number, army: Army, tsc = powerOf(army)): DefendArmyRecord {
+function recordOf(uid: number, army: Army, tsc = powerOfMadeUp(army)): DefendArmyRecord {
   const { id, name, level, head, units } = army;
   return {
     uid,

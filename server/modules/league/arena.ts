@@ -17,7 +17,7 @@ import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
-import { powerOf } from '../pvp/fighters.ts';
+import { powerOfHeroes } from '../pvp/fighters.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { earn, Task } from './activity.ts';
 import type { Member } from './League.ts';
@@ -98,7 +98,7 @@ function castOf(lord: Lord, member: Member): CastRecord {
   const { id, person } = member;
   const { name: nm, level: lv, head: ic, frame: wi, lord: player } = person();
   const isEmpty = player && !player.of(arena).heroes.some(Boolean);
-  const sc = isEmpty ? 0 : powerOf(lord.tables, defenceOf(lord, member));
+  const sc = isEmpty ? 0 : powerOfHeroes(lord.tables, defenceOf(lord, member));
   return { aid: id, nm, lv, ic, wi, sc, ...(player === lord && { myself: 1 }) };
 }
 
@@ -217,7 +217,7 @@ export const arena: GameModule<Team> = {
     LEAGUE_VIEW_CAST_REQ(lord, { did }) {
       const { league } = checkMember(lord);
       const { units } = defenceOf(lord, league.members.get(did) ?? refuse(Reason.notAMember));
-      const power = (unit: (typeof units)[number]) => powerOf(lord.tables, { name: '', head: 0, units: [unit] });
+      const power = (unit: (typeof units)[number]) => powerOfHeroes(lord.tables, { name: '', head: 0, units: [unit] });
       return {
         ft: units.map((unit) => ({
           pos: unit.pos,

@@ -9,8 +9,8 @@ export const fightersTold = ({ units }: Army, outcome: ArmyOutcome) =>
     return { pos, hid, trp: left, lost, kill: dealt, cure: healed, lv: lvl, qu: qua, st: star, mer: merd };
   });
 
-/** Power of an army, on the scale of the heroes' scores. */
-export function powerOf(tables: Tables, { units }: Army): number {
+/** Power of an army by the figures of its heroes, on the scale of the lord's own ones, with all soldiers. */
+export function powerOfHeroes(tables: Tables, { units }: Army): number {
   const rules = rulesOf(tables);
   const scores = units.map(({ attributes, skills }) => {
     const levels = Object.values(skills).slice(1);

@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Person } from '../chat/people.ts';
 import { prison } from '../city/prison.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { formationOf, madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
+import { formationOf, madeUpArmy, powerOfMadeUp, readLineUp } from '../fight/battle/lineUps.ts';
 import { distance, isNeighbourCity, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
 import { levelWith } from './land/strength.ts';
 import { March, type Marchers, wayTime } from './March.ts';
@@ -58,7 +58,7 @@ export const marchersOf = ({ id, name, level, head, alliance, frame = 1, vip }: 
   ...(vip && { vipLv: vip }),
   ic: head,
   wid: frame,
-  sc: powerOf(army),
+  sc: powerOfMadeUp(army),
   ...ofAlliance(alliance),
   u: [{ k: id, v: id }],
   hids: [formationOf(army)],
@@ -73,7 +73,7 @@ export const armyRecord = (army: Army): WarArmyRecord => ({
   ic: Number(army.head),
   wid: 1,
   taskId: army.id ?? 0,
-  tsc: powerOf(army),
+  tsc: powerOfMadeUp(army),
   state: TaskState.waitbattle,
 });
 

@@ -20,7 +20,7 @@ import {
   trialOfCity,
 } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
-import { powerOf } from '../pvp/fighters.ts';
+import { powerOfHeroes } from '../pvp/fighters.ts';
 import { dotOf, homeOf } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -241,7 +241,7 @@ const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyReco
   defe: side,
   fs: army.units.map((unit) => ({
     ...fighterOf(unit),
-    sc: Math.floor(worth * mannedPower(powerOf(tables, { ...army, units: [unit] }), unit)),
+    sc: Math.floor(worth * mannedPower(powerOfHeroes(tables, { ...army, units: [unit] }), unit)),
   })),
   ig: side.isNpc ?? 0,
 });

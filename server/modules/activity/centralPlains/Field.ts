@@ -25,7 +25,7 @@ import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
 import { lineUpOf } from '../../pvp/arena/holders.ts';
-import { powerOf } from '../../pvp/fighters.ts';
+import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { type Agenda, secondsUntil } from '../../world/Agenda.ts';
 
 type Side = typeof Camp.red | typeof Camp.blue;
@@ -143,7 +143,7 @@ export class Field {
       camp,
       army,
       place,
-      power: powerOf(this.lord.tables, army),
+      power: powerOfHeroes(this.lord.tables, army),
       state: ArmyState.wait,
       path: undefined,
       until: 0,

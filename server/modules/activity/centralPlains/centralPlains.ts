@@ -16,7 +16,7 @@ import { News, newsFor } from '../../chat/news.ts';
 import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
-import { powerOf } from '../../pvp/fighters.ts';
+import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { buyGood, type Goods, newGoods, renewGoods } from '../../pvp/goods.ts';
 import { Agenda, type Appointment, secondsUntil } from '../../world/Agenda.ts';
 import { campOf, type Deeds, Field, heroesOf, type Tally, tallyWithout } from './Field.ts';
@@ -194,7 +194,7 @@ const goodsTold = (lord: Lord) => {
 const armiesTold = (lord: Lord) =>
   [...lord.of(centralPlains).signed].map(([i, hids]) => {
     const army = lordArmy(lord, hids);
-    return { i, hm: heroesOf(army), sc: powerOf(lord.tables, army) };
+    return { i, hm: heroesOf(army), sc: powerOfHeroes(lord.tables, army) };
   });
 
 /** The phase with its times. */

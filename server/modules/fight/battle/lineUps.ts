@@ -30,8 +30,8 @@ function outOfTables(tables: Tables, hid: number, pos: number, level: number): C
 export const mannedPower = (power: number, { trp, attributes }: Combatant): number =>
   power * Math.sqrt(Math.min(1, trp / Math.max(1, Math.floor(attributes[AttrIds.TROOPS] ?? trp))));
 
-/** The power of an army that is made up, with the soldiers that it has. */
-export const powerOf = ({ units }: Army): number =>
+/** What the client is told of the power of a made-up army: by the levels of its heroes, with the soldiers that it has. */
+export const powerOfMadeUp = ({ units }: Army): number =>
   Math.round(units.reduce((sum, unit) => sum + mannedPower(heroPower(unit.lvl ?? 1), unit), 0));
 
 /** The army of a lord whom the server makes up: an opponent in the arena, a neighbour on the map. */

@@ -4,7 +4,7 @@ import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
-import { powerOf } from '../../pvp/fighters.ts';
+import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { strikeInTurn } from '../../world/armies/troops.ts';
 import { camp, chief, isNeighbourCity } from '../../world/land/Place.ts';
 import { armyOf } from '../../world/neighbours.ts';
@@ -13,7 +13,7 @@ import { reportOf } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import type { Army } from './Army.ts';
 import { fight } from './fight.ts';
-import { madeUpArmy, powerOf as powerOfMadeUp } from './lineUps.ts';
+import { madeUpArmy, powerOfMadeUp } from './lineUps.ts';
 import { lordArmy } from './lordArmy.ts';
 import { monsterArmy } from './monsters.ts';
 
@@ -32,7 +32,7 @@ type Foe = readonly [army: Army, power: number];
 const rebels = ({ tables }: Lord): Foe[] =>
   tables.rows('world_rebel').map(({ group }) => {
     const army = monsterArmy(tables, group);
-    return [army, powerOf(tables, army)];
+    return [army, powerOfHeroes(tables, army)];
   });
 
 const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
@@ -102,7 +102,7 @@ test.each([
     for (const { id, group } of tables.rows(table)) {
       const foe = monsterArmy(tables, group);
       const { ns = [] } = dotOf(lord, of({ x: 1, y: 1 }, id, 0));
-      const named = (powerOf(tables, foe) * ns.length) / foe.units.length;
+      const named = (powerOfHeroes(tables, foe) * ns.length) / foe.units.length;
       const isBeaten = (armies: number, power: number) => {
         const army = armyWith(tables, power / armies);
         return strikeInTurn(lord.realm, new Array<Army>(armies).fill(army), foe).won;

@@ -13,7 +13,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
-import { powerOf } from '../../fight/battle/lineUps.ts';
+import { powerOfMadeUp } from '../../fight/battle/lineUps.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
@@ -277,7 +277,7 @@ test('the war camp names the power of those who come: a quarter of the soldiers 
   const { land, home } = worldOf(lord);
   let whole = 0;
   visits.attack(lord, 60, (army) => {
-    whole = powerOf(army);
+    whole = powerOfMadeUp(army);
     return { ...army, units: army.units.map((unit) => ({ ...unit, trp: unit.trp / 4 })) };
   });
   const [hero] = allHeroes(lord);

@@ -6,7 +6,7 @@ import { citizensOf, madeUpName, perRealm } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
-import { powerOf } from '../fighters.ts';
+import { powerOfHeroes } from '../fighters.ts';
 
 /** Who holds a place of the arena: a lord, or officers of the old court. Armies are raised when somebody looks at them. */
 export class Holder {
@@ -97,7 +97,7 @@ export function holderOf(lord: Lord, seat: number): Holder {
 
 function holderAt(lord: Lord, seat: number): Holder {
   const { tables } = lord;
-  const weigh = (army: Army) => powerOf(tables, army);
+  const weigh = (army: Army) => powerOfHeroes(tables, army);
   if (isOfOfficers(seat)) {
     const group = groupAt(lord, seat);
     const name = tables.text('npc_groups', group, 'name');
