@@ -74,7 +74,7 @@ export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0
 /** What such a foe may cost an army on guard each time that it is tried out, and what all may do before it is spared. */
 const [toll, most] = [0.08, 0.25];
 
-/** The same for one whom an army of the lord meets where it stands guard. */
+/** The part of a foe's army that comes to where an army of the lord stands guard: so small that beating it costs hardly anybody. */
 export function weakerThan({ lord, army }: Pick<FieldArmy, 'lord' | 'army'>, foe: Army, cost = toll): Army | undefined {
   const isCheap = (part: Army) => {
     const { won, defender } = fight(lord.realm, part, army);
@@ -89,7 +89,7 @@ export const besieging = 3;
 /** How many of the lord's heroes beat all of these foes. */
 const relief = 5;
 
-/** The same for each of them: they are measured by the strongest heroes who are at home now. Without any nobody comes. */
+/** The part of a foe's army that comes to an ally in a rally: the lord's strongest heroes who are at home now would beat it. Without any nobody comes. */
 export function besiegers(lord: Lord): Choice {
   const [reserve] = reserveOf(lord);
   const manned = reserve ? readied(lord, reserve).units.filter(({ trp }) => trp > 0) : [];

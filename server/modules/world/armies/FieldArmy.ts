@@ -235,7 +235,7 @@ export class FieldArmy {
     this.withdraw(57);
   }
 
-  /** If it guards somebody who has left the alliance, or has joined his rally, or was to. */
+  /** Whoever lives at its target has left the alliance: the army goes home if it guards him, has joined his rally, or was to. */
   leaveStranger(): void {
     const { type, warType, acker } = this.order;
     const isWithHim = type === WorldTaskType.garrison || (warType === CityWarType.Combin && acker === 0);

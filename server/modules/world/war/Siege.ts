@@ -58,7 +58,7 @@ export class Siege {
   private isReliefComing = false;
   /** Foes that each army has beaten. */
   private readonly victories = new Map<FieldArmy, number>();
-  private readonly row: Partial<RowOf<'world_city'>>;
+  private readonly row: RowOf<'world_city'>;
 
   constructor(
     private readonly lord: Lord,
@@ -68,7 +68,7 @@ export class Siege {
     const citizens = citizensOf(lord.realm).filter(({ alliance }) => lid && alliance?.id === lid);
     const members = leaguesOf(lord.realm).get(lid)?.madeUp() ?? [];
     const holders = citizens.length > 0 ? citizens : members.map(({ person }) => person());
-    this.row = lord.tables.row('world_city', s) ?? {};
+    this.row = lord.tables.row('world_city', s) ?? refuse(Reason.unknown);
     this.defenders = holders.slice(-2).map((person) => partyOf(lord, person));
     this.led = new Map(
       this.defenders.map(({ army: { id = 0, units } }) => [id, units.map(({ hid, trp }) => ({ k: hid, v: trp }))]),
@@ -77,7 +77,7 @@ export class Siege {
     this.guardsEach = soldiersOf(this.guards);
     // Those who took it are gone: nobody holds it, and its guards have come back.
     if (lid && holders.length === 0 && !this.isHeld)
-      assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
+      assign(place.dot, { lid: undefined, ln: undefined, nps: this.row.armynum });
   }
 
   get record(): BattlegroundRecord {
@@ -137,13 +137,13 @@ export class Siege {
     const { dot } = place;
     if (!dot.nps) return;
     const battle = fight(lord.realm, party.army, this.guards);
-    reportWarBattle(lord, { ...dot, name: String(row.name) }, [party, this.guardParty], battle);
+    reportWarBattle(lord, { ...dot, name: row.name }, [party, this.guardParty], battle);
     this.guardsFought(battle);
     this.tell();
   }
 
   private newGuards(): Army {
-    return monsterArmy(this.lord.tables, Number(this.row.group));
+    return monsterArmy(this.lord.tables, this.row.group);
   }
   private get guardParty(): Party {
     return { army: this.guards, came: this.guardsEach };
@@ -159,7 +159,7 @@ export class Siege {
   /** The armies go home, and the city is whole again. */
   end(): void {
     const { dot } = this.place;
-    assign(dot, { d: Number(this.row.durable), nps: dot.lid ? 0 : Number(this.row.armynum) });
+    assign(dot, { d: this.row.durable, nps: dot.lid ? 0 : this.row.armynum });
     for (const army of [...this.armies]) army.goHome();
     this.tell();
   }
@@ -175,7 +175,7 @@ export class Siege {
       const battle = this.meet(army, holder);
       this.defenders = battle.won ? others : [{ ...holder, army: after(holder.army, battle.defender) }, ...others];
     } else {
-      dot.d = Math.max(0, (dot.d ?? 0) - Math.ceil(Number(row.durable) / wallBlows));
+      dot.d = Math.max(0, (dot.d ?? 0) - Math.ceil(row.durable / wallBlows));
       if (dot.d === 0) this.capture();
     }
   }
@@ -190,7 +190,7 @@ export class Siege {
     worldOf(lord).agenda.after(reliefTime, () => {
       this.isReliefComing = false;
       const reinforced = (dot.nps ?? 0) + this.guardsEach;
-      if (dot.nps && reinforced <= Number(row.armynum)) dot.nps = reinforced;
+      if (dot.nps && reinforced <= row.armynum) dot.nps = reinforced;
       this.tell();
     });
   }
@@ -205,9 +205,9 @@ export class Siege {
     if (own.alliance && merit > 0) warOf(lord).foughtFor.add(own.alliance.id);
     lord.gain([[Resources.merit, merit]]);
     const parties = isGuard ? ([foe, own] as const) : ([own, foe] as const);
-    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, parties, battle, merit);
+    reportWarBattle(lord, { ...place.dot, name: row.name }, parties, battle, merit);
     if (battle.won === isGuard) {
-      post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: beaten, fi: [String(row.name)] }] });
+      post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: beaten, fi: [row.name] }] });
       army.goHome();
       return battle;
     }
@@ -219,16 +219,16 @@ export class Siege {
 
   private capture(): void {
     const { lord, place, row } = this;
-    const name = String(row.name);
+    const name = row.name;
     const letter = (tid: number, drop: unknown) => {
       const att = drawDrop(lord.tables, Number(drop), lord.realm.chance).map(([k, v]) => ({ k, v }));
       return { ty: MailSenderType.SYSTEM, tid, fi: [name], att };
     };
     const taken = letter(42, place.dot.fc ? row.attackreward : row.allreward);
-    const isGoverned = Number(row.prefect) === 1;
+    const isGoverned = row.prefect === 1;
     place.governor = isGoverned ? lord : undefined;
-    if (isGoverned) lord.did('govern', 1, Number(row.kind));
-    assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
+    if (isGoverned) lord.did('govern', 1, row.kind);
+    assign(place.dot, { fc: 0, d: row.durable, ...ofAlliance(worldOf(lord).alliance) });
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
     newsFor(lord, News.cityTaken, victor, name);
