@@ -34,18 +34,25 @@ import {
 } from './ladder.ts';
 
 interface Arena extends Goods {
+  /** Challenges left today, and bought today. */
   c: number;
   vc: number;
+  /** Today's score. */
   itg: number;
   /** Best place so far. */
   best: number;
   /** When the next challenge can begin, in seconds. */
   readyAt: number;
+  /** 0: other opponents come free. */
   rf: number;
+  /** 1: yesterday's reward for a lucky place, and for his own place, is claimed. */
   la: number;
   ra: number;
+  /** His place at the last settlement. */
   yr: number;
+  /** Scores whose rewards are claimed. */
   get: number[];
+  /** Today's lucky places with their rewards, and yesterday's with those who held them. */
   lucky: Reward[];
   yls: NonNullable<ArenaState['yls']>;
   reports: ArenaReportRecord[];

@@ -33,6 +33,7 @@ interface Run {
   chapter: number;
   /** Row of `challenge_base`. */
   stage: number;
+  /** Stars that it has brought, those that are left, and its score. */
   ms: number;
   s: number;
   itl: number;
@@ -43,10 +44,14 @@ interface Run {
 }
 
 interface BloodWar {
+  /** Runs used today. */
   c: number;
+  /** Chapter that shows first. */
   lci: number;
   run: Run | undefined;
+  /** The score that counts for the ranking. */
   mitl: number;
+  /** By chapter: the best stage that was cleared, and how many. */
   pass: Map<number, number>;
   mp: Map<number, number>;
   reports: ChallengeReportRecord[];
