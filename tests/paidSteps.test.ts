@@ -7,7 +7,7 @@ const tables = Tables.of(await tablesWith());
 /** Levels of the Academy for which levels of studies wait. */
 const academies = tables.rows('science_college').map(({ limitlv }) => Number(limitlv.split(',')[2]));
 const skills = [...tables.rows('skill_base').filter(({ cost }) => cost), ...tables.rows('skill_artifact')];
-/** Lines that refining gives to regalia, each with its levels in order. Rows up to 10,000 are those that the pieces have by themselves. */
+/** Lines that refining gives to regalia, each with its levels in order. The pieces' own lines have lower ids. */
 const refining = tables.rows('godsuit_attach').filter(({ id }) => id > 10_000);
 
 /** What each level brings, as the game uses or writes it. Of a skill these are all figures in its words. */

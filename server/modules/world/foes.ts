@@ -89,7 +89,7 @@ export const besieging = 3;
 /** How many of the lord's heroes beat all of these foes. */
 const relief = 5;
 
-/** The part of a foe's army that comes to an ally in a rally: the lord's strongest heroes who are at home now would beat it. Without any nobody comes. */
+/** The part of a foe's army that comes to an ally in a rally: the lord's strongest heroes at home beat it. Without any nobody comes. */
 export function besiegers(lord: Lord): Choice {
   const [reserve] = reserveOf(lord);
   const manned = reserve ? readied(lord, reserve).units.filter(({ trp }) => trp > 0) : [];

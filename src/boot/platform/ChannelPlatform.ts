@@ -29,7 +29,7 @@ export abstract class ChannelPlatform extends PlatformAdapter {
     else if (this.enableFunc(feature)) this.disableArray.push(feature);
   }
 
-  /** Notes the level, and tells whether the report is of a higher one. Every report has to ask: the first one shows where the lord began. */
+  /** Notes the level, and tells whether the report is of a higher one. Every report calls it: the first shows where the lord began. */
   protected noteLevel(report: string, level: number): boolean {
     this.oldLv ||= level;
     if (report !== 'levelUp' || level <= this.oldLv) return false;

@@ -20,7 +20,7 @@ export const namesInterval = 100;
 
 /** How far the name of a sign stands out on each side of it. */
 const aside = 10;
-/** Names hide also between two bars, or above the first, where the room is no higher: they would only flash up in it as the map moves. */
+/** Names also hide in a room between two bars, or above the first, that is no higher: they would only flash up there. */
 const narrow = 60;
 const topEdge = { left: Number.NEGATIVE_INFINITY, right: Number.POSITIVE_INFINITY, bottom: 0 };
 

@@ -45,7 +45,7 @@ export class ViewManager extends Views {
   /** The latest last, as in both other lists. */
   private readonly _fullDlgs: Part[] = [];
   private readonly _commonDlgs: Part[] = [];
-  /** Dialogs that Escape closes, one by one. The back key only asks whether there are any: it leads back to the city. */
+  /** Dialogs that Escape closes, one by one. The back key closes everything, or only `newest` where a screen `holdsPlayer`. */
   private readonly _androidCloseList: Part[] = [];
 
   // ---- full-screen dialogs ----

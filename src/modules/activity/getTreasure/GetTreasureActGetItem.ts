@@ -38,7 +38,7 @@ const GetTreasureActGetItemSkin = skin(
   ),
 );
 
-/** A guard, whom a challenge costs `k` points. */
+/** A guard. To challenge him costs the lord `k` points. */
 export class GetTreasureActGetItem extends rowOf(GetTreasureActGetItemSkin)<{ readonly k: number }> {
   protected override childrenCreated(): void {
     this.clickBtn.on('tap', this.challenge, this);

@@ -6,7 +6,7 @@ import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 
-/** Whether the bag has room for the charts that drills bring. If not, the player is shown what to do, and `leave` closes his screen then. */
+/** Whether the bag has room for the charts that drills bring. If not, he is shown what to do; `leave` closes his screen then. */
 export function checkChartRoom(leave: () => unknown): boolean {
   if (!modelOf(ControllerConst.Armor)?.getArmorPackIsFull()) return true;
   App.ViewManager.open(ViewConst.CommonAlert, {
