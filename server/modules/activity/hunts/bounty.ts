@@ -15,7 +15,7 @@ import { rankMore, rankScores } from '../../chat/rank.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
-import { powerOf } from '../../pvp/fighters.ts';
+import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
@@ -161,7 +161,7 @@ function begin(lord: Lord): void {
 /** Whether the lord's six best are the stronger ones, as the formation counts it. */
 function isSure(lord: Lord, group: number): boolean {
   const { tables } = lord;
-  const power = powerOf(tables, monsterArmy(tables, group));
+  const power = powerOfHeroes(tables, monsterArmy(tables, group));
   const [, needed] = (tables.rows('fight_scoreregion').findLast(({ id }) => id <= power)?.value ?? '').split(',');
   const scores = allHeroes(lord).map((hero) => sheetOf(lord, hero).score);
   const best = scores.sort((a, b) => b - a).slice(0, 6);
