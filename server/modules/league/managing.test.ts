@@ -229,11 +229,11 @@ test('for each lord who is taken in the weakest simple member goes, whether or n
   expect(league.members.has(elite.id)).toBe(true);
 });
 
-test('where only the places for friends are left, somebody applies every three hours, also while nobody plays', async () => {
+test('where only the places for friends are left, somebody applies every three hours, however much is asked for', async () => {
   const { leader, lid } = await leaderAnd('mid2');
   const league = leaguesOf(server.realm).get(lid) as League;
   clock.advance(3 * hour);
-  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 0 });
+  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 300_000 });
   const applied = (player: Player) => {
     const { as = [] } = player.ask('LEAGUE_APPLIES_LOAD_REQ', { lid }).body;
     player.ask('LEAGUE_CLEAR_APPLIES_REQ');

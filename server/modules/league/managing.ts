@@ -291,7 +291,9 @@ function letGo(lord: Lord, league: League): boolean {
  * @param last when somebody could last come, in seconds
  */
 function letCome(lord: Lord, league: League, last: number): void {
-  const person = anyWanderer(lord.realm, ({ id }) => !league.applicants.has(id));
+  // Where somebody applies only now and then, it is somebody who meets what the alliance asks for.
+  const isSuited = (one: Person) => league.hasRoomForAny || league.accepts(one);
+  const person = anyWanderer(lord.realm, (one) => !league.applicants.has(one.id) && isSuited(one));
   if (!person || league.isFull || !league.accepts(person)) return;
   if (isOpen(league)) {
     const isWanted = looseMembers(league).length <= few || lord.realm.chance() < comes;
