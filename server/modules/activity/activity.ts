@@ -3,8 +3,8 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
-import { type AnyEvent, bodyOf, claimsOf, events, nameOf, tellNews } from './events.ts';
+import { unclaimed } from '../mail/unclaimed.ts';
+import { type AnyEvent, bodyOf, claimsOf, events, postClaims, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
 import { runOf, runs } from './runs.ts';
 
@@ -21,13 +21,9 @@ export const activity: GameModule = {
   ends: (lord) => [...lord.of(runs).values()].map(({ until }) => until),
 
   dayEnds(lord) {
-    for (const { event } of events.values()) {
-      if (!event.dailyClaims) continue;
-      const run = runOf(lord, event);
-      const { told } = run;
-      postUnclaimed(lord, nameOf(lord, event), event.dailyClaims(lord));
-      // The claims' replies go nowhere: what they would have told is still news.
-      run.told = told;
+    for (const module of events.values()) {
+      const { dailyClaims } = module.event;
+      if (dailyClaims) postClaims(lord, module, dailyClaims(lord));
     }
   },
 

@@ -9,7 +9,7 @@ import type { Handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import type { Claims } from '../mail/unclaimed.ts';
+import { type Claims, postUnclaimed } from '../mail/unclaimed.ts';
 import { never, runOf, type Times } from './runs.ts';
 
 /** The body that an event names, as `EatChickenBody`: nothing else has an `id`, so that one without a name doesn't compile. */
@@ -200,6 +200,17 @@ export function effectsOf(lord: Lord, module: AnyEvent): number[] {
 export function tellNews(lord: Lord, { event }: AnyEvent): void {
   const changed = news(lord, event);
   if (Object.keys(changed).length > 0) lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...changed });
+}
+
+/**
+ * Sends by letter what is about to go in an event that stays. The claims' replies go nowhere: what they would have told is still
+ * news.
+ */
+export function postClaims(lord: Lord, { event }: AnyEvent, claims: Claims): void {
+  const run = runOf(lord, event);
+  const { told } = run;
+  postUnclaimed(lord, nameOf(lord, event), claims);
+  run.told = told;
 }
 
 // ---- bodies ----

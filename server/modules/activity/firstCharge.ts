@@ -11,8 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
-import { postUnclaimed } from '../mail/unclaimed.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, postClaims } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 /** Money for the three chapters, and their drops, in which nothing is left to chance. */
@@ -62,7 +61,7 @@ export const firstCharge: EventModule<Gifts> = eventModule({
   /** Who has topped up and raises his palace before he claims gets the gifts by letter: he has paid for them. */
   settle(lord) {
     const state = lord.of(firstCharge);
-    if (state.isEarly && !isPalaceLow(lord)) postUnclaimed(lord, 'First Top-Up', { FIRSTPAY_GETAWARD_REQ: [{}] });
+    if (state.isEarly && !isPalaceLow(lord)) postClaims(lord, firstCharge, { FIRSTPAY_GETAWARD_REQ: [{}] });
     state.isEarly = isPalaceLow(lord) && hasToppedUp(lord) && !state.aw.includes(1);
   },
 

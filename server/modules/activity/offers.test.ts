@@ -45,7 +45,7 @@ test('who began with the first chapter is offered packs from the second day on, 
 });
 
 test('who has topped up and raises his Palace before he claims gets all that he was promised, by letter', async () => {
-  await Player.enter(server, 'mid');
+  const player = await Player.enter(server, 'mid');
   const { lord } = server;
   const palace = lord.of(city).buildings.get(Buildings.palace);
   lord.record.r = 600;
@@ -55,6 +55,8 @@ test('who has topped up and raises his Palace before he claims gets all that he 
   }
   const letters = lord.of(mailbox).mails.filter(({ fi }) => fi?.[0] === 'First Top-Up');
   expect(letters.map(({ att }) => att?.find(({ k }) => k === Resources.coin)?.v)).toEqual([300]);
+  // The client has a dot for it until it hears that it is claimed.
+  expect(player.pushes('ACTIVITY_REFRESH_PUSH')).toContainEqual({ id: ActivityIds.FIRST_CHARGE, aw: [1] });
 });
 
 test('each run has the next hero packs, and none for a hero whom shards can’t raise any more', async () => {
