@@ -99,7 +99,9 @@ function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], ch
     tellLine(lord, war, 1);
     for (const [at, party] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
-        war.attackers.push(party);
+        // He may have left the alliance since the call.
+        if (isOurs && !leagueOf(lord)?.members.has(party.lord.id)) party.comeHome();
+        else war.attackers.push(party);
         tellWars(lord);
       });
     agenda.after(notice, () => setOut(lord, war, way));

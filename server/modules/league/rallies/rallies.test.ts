@@ -98,6 +98,19 @@ test('an ally calls a rally against the nearest chief whom all who are to come b
   expect(targets()).toEqual([last]);
 });
 
+test('who leaves the alliance before he has joined an ally’s rally does not come', async () => {
+  const { lord } = await leader('mid1', 1);
+  const [strongest] = membersAtHome(lord);
+  wars.rally(lord);
+  const [league, { neighbour }] = [leagueOf(lord), strongest];
+  const member = league?.members.get(neighbour?.id ?? 0);
+  if (league && member) leave(league, member);
+  clock.advance(100 * second);
+  const [{ attackers }] = lord.of(halls).wars.values();
+  expect([attackers.length, attackers.some((party) => party.lord.id === member?.id)]).toEqual([3, false]);
+  expect([!!member, strongest.away]).toEqual([true, undefined]);
+});
+
 test.each([
   ['whose lords live all around', undefined],
   ['that has no city near by', 30],
