@@ -158,25 +158,31 @@ function begin(lord: Lord): void {
   });
 }
 
-/** Whether the lord's six best are the stronger ones, as the formation counts it. */
-function isSure(lord: Lord, group: number): boolean {
+/**
+ * Men whom the lord's six best are sure to beat, as the formation counts it, or else the weakest one: who is too strong would
+ * stay, and keep others away.
+ */
+function suitedMen(lord: Lord, type: Type) {
   const { tables } = lord;
-  const power = powerOfHeroes(tables, monsterArmy(tables, group));
-  const [, needed] = (tables.rows('fight_scoreregion').findLast(({ id }) => id <= power)?.value ?? '').split(',');
+  const ofType = tables.rows('wanted_npc').filter((row) => row.type === type);
   const scores = allHeroes(lord).map((hero) => sheetOf(lord, hero).score);
   const best = scores.sort((a, b) => b - a).slice(0, 6);
-  return best.reduce((sum, score) => sum + score, 0) >= Number(needed ?? 1) * power;
+  const strength = best.reduce((sum, score) => sum + score, 0);
+  const suited = ofType.filter(({ group }) => {
+    const power = powerOfHeroes(tables, monsterArmy(tables, group));
+    const [, needed] = (tables.rows('fight_scoreregion').findLast(({ id }) => id <= power)?.value ?? '').split(',');
+    return strength >= Number(needed ?? 1) * power;
+  });
+  return suited.length > 0 ? suited : ofType.slice(0, 1);
 }
 
 /** Brings as many men as are missing, and later again. */
 function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
   const { agenda } = worldOf(lord);
-  const ofType = lord.tables.rows('wanted_npc').filter((row) => row.type === type);
-  // Who is too strong would stay, and keep others away.
-  const suited = ofType.filter(({ group }) => isSure(lord, group));
-  for (const offset of hideouts[type].slice(atLarge(lord, type))) {
-    const rows = suited.length > 0 ? suited : ofType.slice(0, 1);
+  const free = hideouts[type].slice(atLarge(lord, type));
+  const rows = free.length > 0 ? suitedMen(lord, type) : [];
+  for (const offset of free) {
     const row = rows[Math.floor(lord.realm.chance() * rows.length)];
     const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: row.id }, size: 1 });
     const troops = troopsOfGroup(lord.tables, row.group);
