@@ -61,8 +61,9 @@ export function scoreByPower(power: number, type: number, key = ''): number {
 /** How much one of them makes of what a lord of his level can earn. None does all without a fault. */
 export const zealOf = (id: number): number => 0.7 + ((7 * id) % 11) / 40;
 
-/** How much one of them makes of what he can score in a term: he has better and worse ones. */
-export const fortuneOf = (id: number, start: number): number => 0.7 + 0.3 * chanceFrom(id + start)();
+/** How much one of them makes of what he can score in the term of a ranking that began then: he has better and worse ones. */
+export const fortuneOf = (id: number, type: number, start: number): number =>
+  0.7 + 0.3 * chanceFrom(id + 1000 * type + start)();
 
 /** Wanted men whom one of them has caught, by what they are worth. */
 export const killsFor = (score: number) => ({

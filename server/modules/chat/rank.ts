@@ -120,7 +120,7 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
-  const fortune = term?.varies ? fortuneOf(person.id, term.start) : 1;
+  const fortune = term?.varies ? fortuneOf(person.id, type, term.start) : 1;
   return Math.floor(atLast * fortune * (term ? passedOf(term, lord.now) : 1));
 }
 
