@@ -53,7 +53,7 @@ test.each([
   [120, 6, 'below'],
   [5000, 2, 'above'],
 ])(
-  'on place %d who has %d heroes of middling strength finds somebody weaker, if need be %s him',
+  'on place %d a lord with %d heroes of middling strength finds somebody weaker, if need be %s him',
   async (place, size, where) => {
     const player = await Player.enter(server, 'mid');
     const state = server.lord.of(standing);
