@@ -106,7 +106,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     const { now, day: latest } = lord;
     const spent = spentSo(lord);
     if (!headStart(lord, coinTreasure, 1, 1)) {
-      // It may have begun while he was away.
+      // The event may have begun while he was away.
       const today = Math.min(days, 1 + latest - dayOf(spanOf(lord, coinTreasure).start));
       return { today, latest, spent, boxes: [{ day: today, coin: present, state: storing, ready: 0 }] };
     }

@@ -172,7 +172,7 @@ export const isNoLongerSold = (lord: Lord, product: RowOf<'recharge_base'>): boo
 /** Nothing can be claimed in it any more. */
 export const hasLeft = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).phase === 'away';
 
-/** It is between two runs. One that has begun while he was away only waits for him to come. */
+/** Whether the event is between two runs. A run that was due while the lord was away only waits for him to come. */
 export function isBetweenRuns(lord: Lord, { event }: AnyEvent): boolean {
   const { phase, until } = runOf(lord, event);
   return phase === 'away' && until > lord.now;

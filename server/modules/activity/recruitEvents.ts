@@ -93,7 +93,7 @@ export const timeLimitRec3: EventModule<Visit> = eventModule({
         visited.draws += 1;
         return visited.draws === herotime ? { k: Number.parseInt(hero, 10), v: 1 } : prize;
       });
-      // With his coming the next run begins at nothing.
+      // Once the hero has come, the next run counts from 0.
       lord.of(earlierDraws).count = visited.draws < herotime ? visited.draws : 0;
       const extra = lord.tables.rows('activity_base').find(({ id }) => id === ActivityIds.TIMELIMIT_RECRUIT3);
       const drop = prizes.flatMap(() => lord.open(Number(extra?.otherparam)));

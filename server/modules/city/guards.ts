@@ -24,7 +24,7 @@ interface Manning {
   readonly owners: Positions;
 }
 
-/** How it was when the client was told of it. */
+/** A manning that the client was told. */
 interface Told extends Manning {
   /** By `clock.now()`. */
   readonly at: number;
@@ -133,10 +133,10 @@ function ownersOf(lord: Lord): Positions {
   return filled(lord, decided, undecided, strongest(lord).filter(isEntitled));
 }
 
-/** Who stands on the wall now. */
+/** Who stands on the wall now. Also drops the formation that the player has saved, once it holds no longer. */
 export function guardsOf(lord: Lord, owners = ownersOf(lord)): Positions {
   const state = lord.of(guards);
-  // A hero has left or come home since the player saved it: the strongest stand in again.
+  // A hero has left or come home since it was saved: the strongest stand in again, also when all are back.
   if (state.saved?.home !== heroesAtHome(lord)) state.saved = undefined;
   const { off, unmanned } = state;
   const saved = state.saved?.line;
@@ -201,7 +201,7 @@ export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<numb
   if (pairsText(guardsOf(lord)) !== pairsText(sent)) state.saved = { line: sent, home: heroesAtHome(lord) };
 }
 
-/** What the player has made his formation of: of all that he may have gone by, what it differs from the least. */
+/** Out of which manning the player has made `sent`: of all that his page may have shown, the one with the fewest changes. */
 function toldFor(state: Guards, sent: Positions): Manning {
   const missing = (from: Positions, to: Positions) => Object.values(from).filter((hero) => !placeOf(to, hero)).length;
   const changes = ({ line }: Told) => missing(sent, line) + missing(line, sent);
@@ -211,34 +211,34 @@ function toldFor(state: Guards, sent: Positions): Manning {
 /** Places go with the owners whom the player has moved. Gives the owners of all places after that. */
 function moveOwners({ posts }: Guards, sent: Positions, { line, owners }: Manning): Positions {
   const before = new Map(posts);
-  const moved: Record<number, number> = {};
+  const newOwners: Record<number, number> = {};
   for (const place of positions) {
     const to = ownSeatIn(sent, line, owners, place);
     const owner = owners[place] ?? 0;
-    moved[to] = owner;
+    newOwners[to] = owner;
     if (to === place) continue;
     if (owner || before.has(place)) posts.set(to, owner);
     else posts.delete(to);
   }
-  return moved;
+  return newOwners;
 }
 
 /** Whom the player has taken off without putting anybody there: an owner loses his place, a stand-in leaves it empty. */
-function takeOff(state: Guards, sent: Positions, { line, owners }: Manning, moved: Positions): void {
+function takeOff(state: Guards, sent: Positions, { line, owners }: Manning, newOwners: Positions): void {
   for (const place of positions) {
     const [hero, to] = [line[place], seatIn(sent, line, place)];
     if (!hero || placeOf(sent, hero) || sent[to]) continue;
     state.off.add(hero);
     if (hero === owners[place]) state.posts.set(to, 0);
-    else state.unmanned.add(moved[to] ?? 0);
+    else state.unmanned.add(newOwners[to] ?? 0);
   }
 }
 
 /** Whom the player has newly put on the wall: the places are theirs from now on. */
-function putThere(lord: Lord, sent: Positions, { line }: Manning, moved: Positions): void {
+function putThere(lord: Lord, sent: Positions, { line }: Manning, newOwners: Positions): void {
   const { posts, off, displaced } = lord.of(guards);
   for (const place of positions) {
-    const [hero, owner] = [sent[place], moved[place]];
+    const [hero, owner] = [sent[place], newOwners[place]];
     if (!hero || placeOf(line, hero)) continue;
     for (const [other, id] of posts) if (id === hero) posts.delete(other);
     posts.set(place, hero);

@@ -287,7 +287,7 @@ export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
     ic,
     wid: wi,
     taskId: uid,
-    // The wall's page counts the lord's heroes in full: without soldiers they would be taken for nobody.
+    // Here the soldiers count. The wall's page is told the full power of the lord's heroes: it takes 0 for an empty wall.
     tsc: uid === ownArmy ? powerOfOwn(lord, readied(lord, ownArmyOf(lord))) : tsc,
   });
   const coming = helpers.flatMap(({ uid, army, march }) =>

@@ -59,7 +59,7 @@ export function membersAtHome(lord: Lord): Place[] {
   return sortedBy(armies, ({ army }) => -soldiersOf(army)).map(({ city }) => city);
 }
 
-/** By their ids. Each member has one city, also while it isn't on the lord's map: it knows who is out. */
+/** Members' cities, by the members' ids. Each keeps his, also while it isn't on the lord's map: its `away` says that he is out. */
 const citiesOf = once((_lord: Lord) => new Map<number, Place>());
 
 function cityFor(lord: Lord, { id, person }: Member): Place {

@@ -13,7 +13,7 @@ import { setWarPhase } from './wars/wars.ts';
 
 type Leader = Awaited<ReturnType<typeof leader>>;
 
-/** It doesn't fight in each. */
+/** The alliance doesn't fight in each war. */
 function winWar({ player, lord }: Leader): void {
   const winner = () => player.ask('HEGEMONY_LOAD_REQ').body.llid;
   for (let wars = 0; wars < 5 && winner() !== leagueOf(lord)?.id; wars++)

@@ -59,7 +59,7 @@ const trialOf = once((_league: League): Trial => ({ calledAt: 0, end: 0, madeUp:
 
 /** The invasion trial, which an alliance can call once a day. What it has brought can be claimed until the next one. */
 export const invasion: GameModule<Score> = {
-  // Whoever has had none yet waits for his first one for two days.
+  // A lord waits for his first trial for two days (`needsTrial`).
   state: ({ day }) => ({ points: 0, taken: [], place: 0, prize: 0, isAttacked: false, lastDay: day - 5 }),
 
   requests: handlers({
@@ -100,13 +100,13 @@ export const invasion: GameModule<Score> = {
 
   /** Another one can be called. */
   newDay: tell,
-  /** It may be open to him now. */
+  /** The trial may be open to him now. */
   newLevel: tell,
 };
 
 const isOpenTo = (lord: Lord): boolean => lord.record.lv >= levelToOpen(lord, Features.invasionTrial);
 
-/** He has had none for a week, though he could have fought in it. */
+/** Whether a trial is due for the lord: he has had none for a week, though he could have fought in one. */
 export const needsTrial = (lord: Lord): boolean => isOpenTo(lord) && lord.day - lord.of(invasion).lastDay >= 7;
 
 /** Why the alliance of a lord can't call one now. */

@@ -31,7 +31,7 @@ interface Search {
 
 /** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
 const invitationAfter = 20_000;
-/** With how many that he can still answer no alliance writes by itself. */
+/** A lord with so many invitations that he can still answer gets no more, unless players write them. */
 const enoughInvitations = 2;
 /** Seconds for which an alliance that was declined doesn't write by itself. */
 const respite = 3 * 86_400;

@@ -270,7 +270,7 @@ const madeUpApplicants = ({ applicants }: League): Person[] => [...applicants.va
 
 /** Whether anybody may join, and whether a made-up leader decides about those who apply. */
 const isOpen = ({ mode }: League): boolean => mode === 2;
-const readsItself = (league: League): boolean => !isOpen(league) && !league.leader?.person().lord;
+const hasMadeUpReader = (league: League): boolean => !isOpen(league) && !league.leader?.person().lord;
 
 /**
  * Seldom a member looks for another alliance. A made-up leader who reads applications has him stay until somebody has applied, who
@@ -279,7 +279,7 @@ const readsItself = (league: League): boolean => !isOpen(league) && !league.lead
 function letGo(lord: Lord, league: League): boolean {
   const loose = looseMembers(league);
   const leaver = loose.findLast(({ joinedAt }) => lord.now - joinedAt > stay);
-  const [next] = readsItself(league) ? madeUpApplicants(league) : [];
+  const [next] = hasMadeUpReader(league) ? madeUpApplicants(league) : [];
   if (!leaver || !(isOpen(league) || next) || loose.length <= few || lord.realm.chance() >= goes) return false;
   goAway(league, leaver);
   if (next) enter(league, next, lord.now);
@@ -302,7 +302,7 @@ function letCome(lord: Lord, league: League, last: number): void {
   }
   if (!league.hasRoomForAny && Math.floor(last / seldom) === Math.floor(lord.now / seldom)) return;
   const waiting = madeUpApplicants(league);
-  if (readsItself(league)) for (const { id } of waiting) league.applicants.delete(id);
+  if (hasMadeUpReader(league)) for (const { id } of waiting) league.applicants.delete(id);
   else if (waiting.length >= mostApplications) return;
   league.applicants.set(person.id, person);
   league.tellApplicants();

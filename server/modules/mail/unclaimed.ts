@@ -24,7 +24,7 @@ const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: 
 export const postUnclaimed = (lord: Lord, from: string | Letter, claims: Claims): void =>
   postRewards(lord, from, unclaimed(lord, claims));
 
-/** The same for rewards that no request claims any more. */
+/** Sends rewards by letter, if there are any. For those that a request can still claim there is `postUnclaimed`. */
 export function postRewards(lord: Lord, from: string | Letter, att: readonly Reward[]): void {
   const letter = typeof from === 'string' ? letterFrom(from) : from;
   if (att.length > 0) post(lord, { mails: [{ ...letter, att: sumOfRewards(att) }] });

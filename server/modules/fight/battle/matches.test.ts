@@ -38,7 +38,7 @@ const rebels = ({ tables }: Lord): Foe[] =>
 const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
   lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
 
-/** As they are after so many attacks of the lord's weakest heroes. */
+/** The neighbours' armies after so many attacks of the lord's weakest heroes. */
 const lords =
   (strikes: number) =>
   (lord: Lord): Foe[] =>

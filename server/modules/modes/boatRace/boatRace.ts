@@ -82,7 +82,7 @@ export const boatRace: GameModule<Rower> = {
       lord.later(joins, () => joinByCitizen(lord, race, crew));
       return ownCrew(lord);
     },
-    /** Into a player's crew also before the race opens, and out of another one. */
+    /** A player's crew can be joined also before the race opens, and by whoever is in another one. */
     BOAT_JOIN_TEAM_REQ(lord, { t }) {
       const race = raceFor(lord);
       const own = race.crewOf(lord);
