@@ -135,7 +135,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     const content = name + JSON.stringify(body);
     const pace = this.paces.get(content) ?? new Pace();
     this.paces.set(content, pace);
-    if (!pace.isDue()) return undefined;
+    if (!pace.takeTurn()) return undefined;
     const request = this.requestAlways(
       name,
       body,

@@ -13,7 +13,7 @@ export class Pace {
   private rest = least;
 
   /** True if the request may be sent now. Then it counts as sent. */
-  isDue(): boolean {
+  takeTurn(): boolean {
     if (this.request?.waiting || clock.now() < this.next) return false;
     this.next = clock.now() + least;
     return true;

@@ -13,7 +13,7 @@ import { nobody } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { BossConst } from './BossConst.ts';
-import { mayAttack } from './mayAttack.ts';
+import { checkAttack } from './checkAttack.ts';
 
 const boss = () => modelOf(ControllerConst.Boss);
 
@@ -55,10 +55,12 @@ const kind = (send: BattleKind['send']): BattleKind => ({
 const { BOSS_FIGHT_BOSS_REQ, BOSS_FIGHT_CD_REQ, BOSS_FIGHT_MULTI_REQ } = BossConst;
 
 addVersusKinds({
-  [EmbattleType.BOSS]: kind((order) => mayAttack(boss(), boss()?.getAtCdLeft()) && attack(BOSS_FIGHT_BOSS_REQ, order)),
-  [EmbattleType.NOWBOSS]: kind((order) => mayAttack(boss()) && attackForPrice(BOSS_FIGHT_CD_REQ, order)),
+  [EmbattleType.BOSS]: kind(
+    (order) => checkAttack(boss(), boss()?.getAtCdLeft()) && attack(BOSS_FIGHT_BOSS_REQ, order),
+  ),
+  [EmbattleType.NOWBOSS]: kind((order) => checkAttack(boss()) && attackForPrice(BOSS_FIGHT_CD_REQ, order)),
   [EmbattleType.MULITBOSS]: kind(
     (order) =>
-      mayAttack(boss()) && ((boss()?.getMuCdLeft() ?? 0) > 0 ? attackForPrice : attack)(BOSS_FIGHT_MULTI_REQ, order),
+      checkAttack(boss()) && ((boss()?.getMuCdLeft() ?? 0) > 0 ? attackForPrice : attack)(BOSS_FIGHT_MULTI_REQ, order),
   ),
 });

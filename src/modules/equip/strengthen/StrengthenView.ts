@@ -116,7 +116,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   }
 
   /** Whether a material may be chosen. If not, the player is told why. */
-  protected mayChoose(_material: Entry): boolean {
+  protected checkChoice(_material: Entry): boolean {
     const refusal = this.chosen.length >= mostMaterials ? 10525 : this.isAtCap() && this.capText;
     if (refusal) say(refusal);
     return !refusal;
@@ -178,7 +178,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     if (!this.fed) return;
     App.SoundManager?.playEffect(SoundConst.button_effect);
     if (material.selected) this.choose(this.chosen.filter((each) => each !== material));
-    else if (this.mayChoose(material)) this.choose([...this.chosen, material]);
+    else if (this.checkChoice(material)) this.choose([...this.chosen, material]);
     else return;
     this.recount(true);
   }

@@ -9,7 +9,7 @@ import type { Enemy } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { help } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { total, unitsBy } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
-import { lacksTroops } from '#modules/fight/embattle/troops/barracks.ts';
+import { checkTroops } from '#modules/fight/embattle/troops/barracks.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 
@@ -66,8 +66,8 @@ addVersusKinds({
     },
     enemy: ({ passGeneralData }) => stageOf(passGeneralData?.enemyMap ?? {}),
     send(order) {
-      if (order.isTooSoon()) return false;
-      if (lacksTroops(order)) return false;
+      if (!order.noteTap()) return false;
+      if (!checkTroops(order)) return false;
       App.ControllerManager.applyFunc(
         ControllerConst.PassKillGeneral,
         PassGeneralConst.EXPEDITE_CHALLENGE_REQ,

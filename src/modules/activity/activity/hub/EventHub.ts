@@ -113,7 +113,7 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
       return;
     }
     App.SoundManager?.playEffect(SoundConst.button_effect);
-    if (!this.mayOpen(event)) return;
+    if (!this.checkLevel(event)) return;
     this.event = event;
     this.showChosen();
     this.showWhole();
@@ -128,8 +128,8 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     if (x > left || x < right) scContent.glideTo({ x: x > left ? left : right });
   }
 
-  /** Says so if the lord's level is too low for the event's page. */
-  private mayOpen(event: number): boolean {
+  /** Whether the lord's level opens the event's page. If not, he is told so. */
+  private checkLevel(event: number): boolean {
     const level = ActivityUtil.getActivityModelById(event)?.getOpenLevel() ?? 0;
     const isHigh = (modelOf(ControllerConst.Avatar)?.getLv() ?? 0) >= level;
     if (!isHigh) say(20902, level);

@@ -17,7 +17,7 @@ import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
 import type { BossModel } from '../BossModel.ts';
-import { mayAttack } from '../mayAttack.ts';
+import { checkAttack } from '../checkAttack.ts';
 import { attackButton } from './AttackButton.ts';
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
@@ -121,7 +121,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
   private onBossChallenge(): void {
     const { model, formation } = this;
     if (!model) return;
-    const goes = mayAttack(model, model.getAtCdLeft());
+    const goes = checkAttack(model, model.getAtCdLeft());
     if (goes && formation) this.send(BossConst.BOSS_FIGHT_BOSS_REQ, formation);
     else if (goes) this.choose(EmbattleType.BOSS);
     // Beside a fallen boss the buttons stay.
@@ -130,7 +130,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
 
   private onBossGold(): void {
     const { model, formation } = this;
-    if (!model || !mayAttack(model)) return;
+    if (!model || !checkAttack(model)) return;
     if (!formation) {
       this.setVisibleState(false);
       this.choose(EmbattleType.NOWBOSS);
@@ -144,7 +144,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
 
   private onMulitChallenge(): void {
     const { model, formation } = this;
-    if (!model || !mayAttack(model, model.getMuCdLeft())) return;
+    if (!model || !checkAttack(model, model.getMuCdLeft())) return;
     if (!formation) this.choose(EmbattleType.MULITBOSS);
     else this.pay(model.mulitCostId, model.mulitCostNum, () => this.send(BossConst.BOSS_FIGHT_MULTI_REQ, formation));
   }

@@ -111,7 +111,7 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
     say(this.fed?.ladder.cap === ArtifactConfig.getArtifactLvMax() ? 4021 : this.capText);
   }
 
-  protected override mayChoose({ grayType = Grey.not }: ArtifactMaterial): boolean {
+  protected override checkChoice({ grayType = Grey.not }: ArtifactMaterial): boolean {
     if (this.chosen.length >= mostMaterials) return false;
     const refusal = refusals[grayType];
     if (refusal) say(refusal);

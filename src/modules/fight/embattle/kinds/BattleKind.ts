@@ -42,8 +42,8 @@ export interface Order {
   /** Makes the formation the player's default line-up, unless the game has made it of those who were left at home. */
   saveCommonBattleArray(): void;
   close(): void;
-  /** Whether the last send that asked this was less than a second ago. */
-  isTooSoon(): boolean;
+  /** Notes a tap on the send button. False if the last one that was noted is less than a second old. */
+  noteTap(): boolean;
 }
 
 export interface LineUp {

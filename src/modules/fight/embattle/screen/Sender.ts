@@ -42,13 +42,13 @@ export class Sender {
       moveTime: kind.clock?.(record) ?? 0,
       saveCommonBattleArray: () => isMakeshift || saveLineUp(BattleArrayType.common, '', slots),
       close: this.closeScreen,
-      isTooSoon: () => this.isTooSoon(),
+      noteTap: () => this.noteTap(),
     };
   }
 
-  private isTooSoon(): boolean {
-    if (clock.now() - this.lastClickTime < 1000) return true;
+  private noteTap(): boolean {
+    if (clock.now() - this.lastClickTime < 1000) return false;
     this.lastClickTime = clock.now();
-    return false;
+    return true;
   }
 }

@@ -33,9 +33,9 @@ export function askForBarracks(kind: TroopKind): void {
   askFirst(App.tr(3265, barracks.name), handler);
 }
 
-/** Whether a hero leads nobody. Then the player is told which troops are missing. */
-export function lacksTroops({ placed }: Order): boolean {
+/** Whether each hero leads somebody. If not, the player is told which troops are missing. */
+export function checkTroops({ placed }: Order): boolean {
   const hero = placed.find(({ troops }) => troops <= 0)?.hero;
   if (hero) say(3268, hero.name, App.tr(firstKindText + hero.kind - HeroKind.Infantry));
-  return hero !== undefined;
+  return hero === undefined;
 }

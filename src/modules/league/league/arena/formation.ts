@@ -9,7 +9,7 @@ import type { Enemy } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { getGoBattleHeroIds, help } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { total, unitsBy } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addSingleKinds, addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
-import { lacksTroops } from '#modules/fight/embattle/troops/barracks.ts';
+import { checkTroops } from '#modules/fight/embattle/troops/barracks.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 
 interface Fighter {
@@ -64,7 +64,7 @@ addSingleKinds({
     },
     send(order) {
       fingerTapped('embattle_challenge_btn');
-      if (lacksTroops(order)) return false;
+      if (!checkTroops(order)) return false;
       // The server expects the troops packed to the front, whatever the positions of their heroes.
       const troops = order.placed.map((placed) => placed.troops);
       App.ControllerManager.applyFunc(
@@ -102,7 +102,7 @@ addVersusKinds({
     enemy: ({ leagueArenaData = [] }) => enemyOf(leagueArenaData),
     send(order) {
       fingerTapped('embattle_challenge_btn');
-      if (lacksTroops(order)) return false;
+      if (!checkTroops(order)) return false;
       // The server expects the troops packed to the front, whatever the positions of their heroes.
       const army = [...getGoBattleHeroIds(order), ...order.placed.map(({ troops }) => troops)];
       const challenge = leagueArena()?.getCurChallengeId() ?? 0;

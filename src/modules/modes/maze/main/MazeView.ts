@@ -62,7 +62,7 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     fingerAt(this.wjBtn, 'maze_hero_btn');
     const { chapterList } = this;
     chapterList.setItemCallback((slot, index) => this.fillCard(slot, index));
-    chapterList.setIsCanMoveCallback((chapter) => this.mayMoveTo(chapter));
+    chapterList.setIsCanMoveCallback((chapter) => this.checkWay(chapter));
     chapterList.setMovedCallback((chapter, direction) => this.cardsMoved(chapter ?? this.model.cid, direction));
   }
 
@@ -252,7 +252,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   private isBeatenLast = (chapter: number): boolean =>
     MazeConfig.isMax(chapter) && MazeConfig.isBoss(chapter) && this.model.isPass(chapter);
 
-  private mayMoveTo(chapter: number): boolean {
+  /** Whether the cards can move to a chapter. At the end of the maze the player is told so. */
+  private checkWay(chapter: number): boolean {
     if (chapter > this.model.getOpen()) return false;
     if (!this.isBeatenLast(chapter)) return true;
     say(6040);
