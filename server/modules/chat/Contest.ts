@@ -44,8 +44,9 @@ export class Contest {
   constructor(rules: Rules) {
     this.#rules = rules;
     contests.push(this);
+    const [variesBy] = rules.ranks;
     for (const type of rules.ranks)
-      rankTerms[type] = ({ realm }) => ({ ...this.termOf(realm), before: this.lastOf(realm, type), varies: true });
+      rankTerms[type] = ({ realm }) => ({ ...this.termOf(realm), before: this.lastOf(realm, type), variesBy });
   }
 
   termOf(realm: Realm): Term {

@@ -88,6 +88,16 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
 });
 
+test('in a City War an alliance has as much merit as its members together', async () => {
+  (await Player.enter(server, 'new')).leave();
+  const { lord } = server;
+  clock.advance(1000 * ((rankTerms[RankIds.theWorldMerit]?.(lord).end ?? 0) - lord.now - 5));
+  const of = (type: number) => rankingOf(lord, type).placed;
+  const [first] = of(RankIds.theWorldLeague);
+  const merits = of(RankIds.theWorldMerit).filter(({ tn }) => tn === first?.tn);
+  expect(first?.g).toBe(merits.reduce((sum, { g }) => sum + Number(g), 0));
+});
+
 test('whoever is made up has better and worse weeks and seasons', async () => {
   (await Player.enter(server, 'new')).leave();
   const { lord } = server;

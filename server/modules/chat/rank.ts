@@ -36,8 +36,11 @@ export interface Term {
   readonly end: number;
   /** Until it starts, the ranking before it is shown as it has ended. */
   readonly before?: readonly RankVo[] | undefined;
-  /** Whoever is made up does better in one such term and worse in another. */
-  readonly varies?: true;
+  /**
+   * Whoever is made up does better in one term of a contest and worse in another, alike in all its rankings: the first of them. An
+   * alliance has what its members have.
+   */
+  readonly variesBy?: RankIds;
 }
 /** The score without which nobody has a place in a ranking, by its type, if it is more than 1. */
 export const leastScores: Record<number, number | undefined> = {};
@@ -120,7 +123,7 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
-  const fortune = term?.varies ? fortuneOf(person.id, type, term.start) : 1;
+  const fortune = term?.variesBy ? fortuneOf(person.id, term.variesBy, term.start) : 1;
   return Math.floor(atLast * fortune * (term ? passedOf(term, lord.now) : 1));
 }
 
