@@ -59,12 +59,16 @@ export function concerns(
 const threadOf = ({ message: { c, s = 0, a = 0 }, alliance }: Posted): string =>
   c === ChatChannel.PRIVATE ? `${Math.min(s, a)}-${Math.max(s, a)}` : `${c}/${alliance}`;
 
+/** Whether a player says it to others: not the game, a made-up lord, or a player who only calls made-up members. */
+export const isWritten = ({ lords }: Realm, { message: { s = 0 }, readers }: Posted): boolean =>
+  lords.has(s) && !readers;
+
 /** What has to go since the last message of a thread has come. */
 function surplusOf(realm: Realm, thread: readonly Posted[]): Posted | undefined {
-  const isWritten = ({ message: { c, s = 0 } }: Posted) => c !== ChatChannel.PRIVATE && realm.lords.has(s);
-  const written = thread.filter(isWritten);
+  const stays = (each: Posted) => each.message.c !== ChatChannel.PRIVATE && isWritten(realm, each);
+  const written = thread.filter(stays);
   if (written.length > mostWritten) return written[0];
-  return thread.length > mostKept ? thread.find((each) => !isWritten(each)) : undefined;
+  return thread.length > mostKept ? thread.find((each) => !stays(each)) : undefined;
 }
 
 /** Keeps a message, and sends it to everybody whom it concerns. Without a sender the game says it. */

@@ -102,6 +102,8 @@ test('a day later only what players have written is loaded, also by who joins th
   const { WORLD, LEAGUE } = ChatChannel;
   writer.player.ask('CHAT_LOAD_REQ');
   for (const channelId of [WORLD, LEAGUE]) writer.player.ask('CHAT_MSG_REQ', { channelId, content: 'Well met' });
+  const call = { cid: LEAGUE, tid: 79, fill: ['Foe'], svo: '{"wid":1}' };
+  expect(writer.player.ask('CHAT_TEXT_SHARE_REQ', call).state).toBe(200);
   clock.advance(10 * minute);
   writer.player.leave();
   const begun = clock.date();
