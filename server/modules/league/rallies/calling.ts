@@ -111,8 +111,8 @@ function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], ch
 }
 
 /**
- * The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. Whom the lord
- * attacks himself would be gone before they set out.
+ * The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. Not one
+ * whom the lord attacks himself: who comes second finds nobody.
  */
 function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
   const { tables, realm } = lord;
