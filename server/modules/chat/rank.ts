@@ -37,8 +37,8 @@ export interface Term {
   /** Until it starts, the ranking before it is shown as it has ended. */
   readonly before?: readonly RankVo[] | undefined;
   /**
-   * Whoever is made up does better in one term of a contest and worse in another, alike in all its rankings: the first of them. An
-   * alliance has what its members have.
+   * The first ranking of a contest. Whoever is made up does better in one term and worse in another, but alike in all rankings of
+   * the contest: an alliance has what its members have.
    */
   readonly variesBy?: RankIds;
 }
