@@ -165,7 +165,9 @@ function begin(lord: Lord): void {
 function suitedMen(lord: Lord, type: Type) {
   const { tables } = lord;
   const ofType = tables.rows('wanted_npc').filter((row) => row.type === type);
-  const scores = allHeroes(lord).map((hero) => sheetOf(lord, hero).score);
+  // Who is a captive or has fallen can't march.
+  const able = allHeroes(lord).filter(({ c, d }) => !(c || d));
+  const scores = able.map((hero) => sheetOf(lord, hero).score);
   const best = scores.sort((a, b) => b - a).slice(0, 6);
   const strength = best.reduce((sum, score) => sum + score, 0);
   const suited = ofType.filter(({ group }) => {
