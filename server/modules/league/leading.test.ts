@@ -64,6 +64,13 @@ test.each([
   expect(log).toContainEqual([league.leader?.person().name, 'Coins']);
 });
 
+test('he shares out no more than one thing each while he only stands in for a player', async () => {
+  const { lord, league } = await member(1);
+  league.lentBy = lord.record.id;
+  pass(600);
+  expect([coin, goldenChest, recruitToken, heroBook2].map((thing) => inStore(league, thing))).toEqual([500, 8, 19, 55]);
+});
+
 test('where all seats of Elites are taken, who donates least of the made-up ones makes room for a player', async () => {
   const { own, league } = await member(1);
   const friends = [own];

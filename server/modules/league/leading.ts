@@ -71,8 +71,10 @@ function closeWeek(lord: Lord, league: League): void {
     const rewarded = to.slice(0, inStore(league, k));
     if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v: 1 });
   }
+  // Who has lent him the lead shares out himself what has been saved.
+  const rest = league.members.has(league.lentBy ?? 0) ? [] : listed(league);
   // Where half of it is fewer things than there are members, the best of these get one each.
-  for (const { k, v: left } of listed(league)) {
+  for (const { k, v: left } of rest) {
     const half = Math.floor(left / 2);
     const v = Math.max(1, Math.floor(half / best.length));
     const rewarded = best.slice(0, Math.floor(half / v));
