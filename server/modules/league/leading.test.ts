@@ -92,7 +92,7 @@ test('he calls a trial once a week while a player is there; a player who leads d
   const comeBack = async (days: number) => {
     pass(days * day);
     const back = await Player.enter(server, 'rich1');
-    pass(400);
+    pass(100);
     const { ss } = back.ask('INVADE_LOAD_REQ').body;
     back.leave();
     return ss;

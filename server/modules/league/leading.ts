@@ -16,8 +16,8 @@ import { inStore, listed, shareOut } from './welfare.ts';
 
 /** How many who have donated most in a week are rewarded, and how many with a Recruit Token; the others get a Treatise of War. */
 const [mostRewarded, tokensAWeek] = [10, 5];
-/** Seconds that a player has been there before a trial is called for him. */
-const arrival = 300;
+/** Seconds that a player has been there before a trial is called for him: some look in for five minutes a day. */
+const arrival = 60;
 
 /** The last week that a leader has closed. */
 const dutiesOf = once((_: League) => ({ week: 0 }));
