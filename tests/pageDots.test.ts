@@ -3,6 +3,8 @@ import { testPages } from './support/deeds/testPages.ts';
 /** What waits deep in a screen leads there by dots on its tabs, rows and buttons; what is done or out of reach has none. */
 testPages('mid', {
   // ---- heroes and gear ----
+  HeroMain: 'filterBtn',
+  'HeroMain.all': '-filterBtn',
   HeroDetail: 'storyBtn lvUpBtn tabs/0 tabs/1 tabs/2 tabs/3 tabs/4 -relicSlot -slot1',
   'HeroDetail.exercise': 'tiles/2 mainBtn slot2 slot4 slot5 -slot1 -slot3',
   'HeroDetail.souls': 'mainBtn',

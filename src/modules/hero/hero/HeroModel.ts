@@ -13,6 +13,7 @@ import { byCarryOfShares, shareTroops } from './model/troopShares.ts';
 import { gear } from './neighbours.ts';
 import type { HeroData } from './records/HeroData.ts';
 import { RecruitVo } from './records/RecruitVo.ts';
+import type { HeroInfoRow } from './rows.ts';
 import { holds } from './rules/needs.ts';
 
 function marked(heroes: HeroData[], selected: number): HeroData[] {
@@ -122,11 +123,15 @@ export class HeroModel extends OwnHeroes {
   getTotalHeroCount = (): number => Object.values(HeroConfig.info).filter(({ show }) => Number(show) === 1).length;
   getFakeHeroExpData = HeroUtils.getFakeHeroExpData;
 
-  /** Own heroes who can grow, and others whose pieces are complete. The city asks before any screen needs those records. */
+  /** Own heroes who can grow, and others whose pieces are complete. */
   getHeroRedNum(): number {
+    return this.getRecruitable().length + this.heroList.filter((hero) => hero.isShowRed()).length;
+  }
+
+  /** Rows of the heroes whose pieces are complete. The city asks before any screen needs their records. */
+  getRecruitable(): readonly HeroInfoRow[] {
     const rows = Object.values(HeroConfig.info).filter(({ id }) => !this.isRecruitedHeroById(id));
-    const ready = rows.filter(({ pieceid, piece }) => holds({ id: pieceid, num: piece }));
-    return ready.length + this.heroList.filter((hero) => hero.isShowRed()).length;
+    return rows.filter(({ pieceid, piece }) => holds({ id: pieceid, num: piece }));
   }
 
   // ---- lists for screens ----

@@ -2,7 +2,7 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { HeroKind } from '#framework/ids/HeroKind.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -75,6 +75,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
       rows.push([], ...inRows(model.getUnRecruitedHeros().map((hero) => ({ hero, fingers: [] }))));
     }
     this.heroList.refreshList(rows);
+    this.nameFilter();
     this.noHeroes.visible = rows.length === 0;
     this.fewHeroes.visible = rows.length === 1;
     this.countHeroes();
@@ -103,17 +104,26 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.heroList.scrollToTop();
   }
 
-  /** Says what a tap would show. */
+  /** Says what a tap would show, and has a dot while somebody can be recruited there. */
   private nameFilter(): void {
-    this.filterBtn.label = this.showType === HeroShowType.All ? App.tr('只看已有') : App.tr('显示全部');
+    const showsAll = this.showType === HeroShowType.All;
+    this.filterBtn.label = showsAll ? App.tr('只看已有') : App.tr('显示全部');
+    this.filterBtn.dot = !showsAll && this.controller.model.getRecruitable().length > 0;
   }
 
   swapFilter(): void {
     const showsAll = this.showType === HeroShowType.OWNED;
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
-    this.nameFilter();
+    if (showsAll) this.showRecruitable();
     this.draw(true);
+  }
+
+  /** Where the dot of "Show All" has led, the chosen kind doesn't hide whom it meant. */
+  private showRecruitable(): void {
+    const { model } = this.controller;
+    const ready = model.getRecruitable();
+    if (ready.length > 0 && !ready.some(({ kind }) => kind === model.selectHeroKind)) this.changeHeroKind(HeroKind.All);
   }
 
   showSortMenu(isShown: boolean): void {

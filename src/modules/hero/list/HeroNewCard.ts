@@ -30,13 +30,13 @@ const HeroNewCardSkin = skin(
   ),
 );
 
-/** Text id of the first thing that he can do now. */
+/** Text id of the first thing that he can do now, and that is open to his lord. */
 function stateOf(hero: HeroData): number | undefined {
   if (!hero.isOwn) return hero.isCanRecruit() ? 10182 : undefined;
-  if (hero.isCanStarSoulBreak() || hero.isCanActiveStarSoul()) return 10179;
-  if (hero.getCanFetter()) return 10180;
-  if (hero.getIsCanExercise() || hero.canAdvanceQuality()) return 10181;
-  return hero.isCanOpenMeridians() ? 20492 : undefined;
+  if (hero.getStarRedNum() > 0) return 10179;
+  if (hero.getFetterRedNum() > 0) return 10180;
+  if (hero.getExeRedNum() > 0) return 10181;
+  return hero.getVeinRedNum() > 0 ? 20492 : undefined;
 }
 
 /** A card of the hero list. A tap opens his page, or recruits him if his pieces are complete. */

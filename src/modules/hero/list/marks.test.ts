@@ -53,3 +53,13 @@ describe.each<[account: string, hero: number, reasons: [Things, word?: number][]
       expect(await look({ ...things, [thing]: count - 1 }), thing).toEqual([false, '']);
   });
 });
+
+test('a card leaves out what is closed to the lord', async () => {
+  const client = await startClient({ account: 'new' });
+  new Fortune(client.server.lord).restore({ 31007: 99 });
+  await client.wait(50);
+  App.ViewManager.open(ViewConst.HeroMain);
+  await client.wait(100);
+  const card = partAt('heroList/0/cardList/0') as HeroNewCard;
+  expect([card.data.hero.isCanActiveStarSoul(), card.stateLb.text]).toEqual([true, '']);
+});

@@ -138,6 +138,10 @@ export class HeroData extends HeroGrowth {
     return this.dots.get('bond', () => isOpen(SystemId.bonds) && this.getCanFetter());
   }
 
+  getVeinRedNum(): number {
+    return this.dots.get('vein', () => isOpen(SystemId.meridians) && this.isCanOpenMeridians());
+  }
+
   getSkillRedNum(): number {
     return this.dots.get('skills', () => isOpen(SystemId.heroSkills) && this.getCanvUpSkilNum());
   }
@@ -179,7 +183,7 @@ export class HeroData extends HeroGrowth {
       this.getExeRedNum() > 0 ||
       this.getStarRedNum() > 0 ||
       this.getFetterRedNum() > 0 ||
-      (isOpen(SystemId.meridians) && this.isCanOpenMeridians()) ||
+      this.getVeinRedNum() > 0 ||
       this.getCanActiviteLifeNum()
     );
   }
