@@ -211,6 +211,7 @@ export class Siege {
       army.goHome();
       return battle;
     }
+    if (!isGuard) lord.did('plunder');
     const kn = (this.victories.get(army) ?? 0) + 1;
     this.victories.set(army, kn);
     lord.push('CITY_KILL_PUSH', { kn });

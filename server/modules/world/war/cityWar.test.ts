@@ -47,7 +47,7 @@ async function besieger() {
 /** Soldiers whom the defender has lost. */
 const lostBy = ({ f = [] }: ReportRecord) => sum(...f.flatMap(({ defeF = [] }) => defeF.map(({ tl = 0 }) => tl)));
 
-test('guards lack whom they have lost, also where they have won, and go with the third victory', async () => {
+test('guards lack whom they have lost, also where they have won, and go with the third victory; each counts for quests', async () => {
   const { lord, city, send } = await besieger();
   const { nps: whole = 0 } = city.dot;
   const { seconds } = send(1, 9000);
@@ -64,10 +64,7 @@ test('guards lack whom they have lost, also where they have won, and go with the
   const victories = warOf(lord)
     .ownFights.slice(1)
     .map(({ record }) => record.isuc);
-  expect([left, victories]).toEqual([
-    [(2 * whole) / 3, whole / 3, 0],
-    [1, 1, 1],
-  ]);
+  expect([left, victories, lord.deeds.count('plunder', 0)]).toEqual([[(2 * whole) / 3, whole / 3, 0], [1, 1, 1], 3]);
 });
 
 test('who takes a great city governs it, and gets what its governor is promised', async () => {
