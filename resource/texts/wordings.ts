@@ -1647,7 +1647,7 @@ export interface Wordings {
   7029: "Locked";
   7031: "{0}, {1}";
   7032: "{0}:";
-  7136: "The quiz is not open now";
+  7136: "The scholar has left";
   7305: "Leaves in {0}";
   7306: "Pirates";
   7311: "Pirate Ship";

@@ -55,6 +55,7 @@ const jumps: Readonly<Record<number, ViewJump>> = {
   [ViewMapingIndex.LeagueWar]: { main: ViewConst.leagueWar },
   [ViewMapingIndex.LeagueInfo]: { main: ViewConst.LeagueInfo },
   [ViewMapingIndex.AnswerView]: { main: ViewConst.AnswerMain, sub: ViewConst.AnswerRankView },
+  [ViewMapingIndex.QuizQuestions]: { main: ViewConst.AnswerMain, sub: ViewConst.CrossChat },
   [ViewMapingIndex.MissionMainView]: { main: ViewConst.MissionMain, sub: ViewConst.MissionBase },
   [ViewMapingIndex.FriendView]: { main: ViewConst.SocialMain },
   [ViewMapingIndex.FriendAddView]: { main: ViewConst.AddFriendView },

@@ -139,4 +139,6 @@ export const ViewMapingIndex = {
   /** The barracks that have room for more troops. */
   TroopTrain: 140,
   BuySoul: 141,
+  /** The quiz's hall with its questions; `AnswerView` is its ranking. */
+  QuizQuestions: 142,
 } as const;
