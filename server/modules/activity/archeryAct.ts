@@ -48,6 +48,7 @@ const shotsLeft = (lord: Lord): number => questTurns(lord, archeryAct);
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {
     id: ActivityIds.ARCHERY_ACT,
+    countsOn: true,
     /** Shots first: they bring the rewards for their count, too. */
     claims: (lord) => ({
       SHOOT_REQ: Array(shotsLeft(lord)).fill({ type: Draw.full }),

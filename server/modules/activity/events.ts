@@ -1,6 +1,6 @@
 import { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { EventBody } from '#modules/activity/activity/messages.ts';
+import { type EventBody, Letters } from '#modules/activity/activity/messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import { drawDrop } from '../../core/drops.ts';
@@ -33,6 +33,8 @@ export interface EventRules extends Partial<Times> {
   readonly dailyClaims?: (lord: Lord) => Claims;
   /** What can also be claimed when it is over, but is lost when it leaves. */
   readonly lastClaims?: (lord: Lord) => Claims;
+  /** What he does for its goals and turns counts until it leaves: its page goes on leading him there. */
+  readonly countsOn?: true;
   /** Other requests that it also answers when it is over, and before it starts. */
   readonly whenOver?: readonly RequestName[];
   readonly whenAnnounced?: readonly RequestName[];
@@ -105,6 +107,8 @@ export const lettersOf = (lord: Lord, { claims, dailyClaims }: EventRules): Clai
   ...claims?.(lord),
   ...dailyClaims?.(lord),
 });
+const lettersIn = ({ claims, dailyClaims, lastClaims }: EventRules) =>
+  claims || dailyClaims ? Letters[lastClaims ? 'allButDaily' : 'all'] : Letters.none;
 export const claimsOf = (lord: Lord, event: EventRules): Claims => ({
   ...lettersOf(lord, event),
   ...event.lastClaims?.(lord),
@@ -136,12 +140,19 @@ export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters
 export const announce = <Body extends EventBody = never>(lord: Lord, { event }: AnyEvent, body: NoInfer<Body>): void =>
   lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...body });
 
-/** How often the lord has done something since the event started, and until it ended. */
-export function doneSince(lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number {
-  const { phase, before, atEnd = lord.deeds } = runOf(lord, event);
+/** How often the lord has done something since the event started, and until it ended, or until it leaves if it `countsOn`. */
+export function doneSince(
+  lord: Lord,
+  { event }: AnyEvent,
+  goal: DeedName,
+  about = 0,
+  isUntilEnd = !event.countsOn,
+): number {
+  const { phase, before, atEnd } = runOf(lord, event);
   if (phase === 'announced') return 0;
+  const done = (isUntilEnd && atEnd) || lord.deeds;
   // Orders that come back may have been spent before.
-  return Math.max(0, atEnd.count(goal, about) - before.count(goal, about));
+  return Math.max(0, done.count(goal, about) - before.count(goal, about));
 }
 
 /** When the event started and ends, in seconds. */
@@ -244,6 +255,7 @@ export function bodyOf(lord: Lord, event: EventRules): EventBody {
     rs: Math.max(0, (phase === 'announced' ? start : end) - lord.now),
     parVer: 1,
     actState: ActState[phase === 'away' ? 'over' : phase],
+    letters: lettersIn(event),
     ...event.conf?.(lord),
     ...news(lord, event),
   };

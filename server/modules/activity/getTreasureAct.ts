@@ -49,6 +49,7 @@ const pointsOf = (lord: Lord): number => questTurns(lord, getTreasureAct, quests
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {
     id: ActivityIds.GETTREASURE_ACT,
+    countsOn: true,
     /** Challenges of the first guard come first: their points count for the rewards, too. */
     claims: (lord) => ({
       CHESTACT_MERRO_REQ: Array(pointsOf(lord)).fill({ cost: guards[0].points }),

@@ -25,8 +25,10 @@ interface Claims {
   claimed: number[];
 }
 
-const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row<'mode' | 'target' | 'num'>): number =>
-  Math.min(Number(num), progressIn(lord, event, Number(mode), Number(target)));
+type Goal = Row<'mode' | 'target' | 'num'>;
+
+const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Goal, isUntilEnd?: boolean): number =>
+  Math.min(Number(num), progressIn(lord, event, Number(mode), Number(target), isUntilEnd));
 
 function claim(lord: Lord, event: EventModule<Claims>, table: GoalTable, goal: number, count = countOf): Reward[] {
   const row = lord.tables.row(table, goal) ?? refuse(Reason.unknown);
@@ -44,7 +46,8 @@ export const limitDelivery: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.LIMIT_DELIVERY,
     runs: 3 * 86_400,
-    lastClaims: (lord) => ({ LIMIT_GIFT_GETAWARD_REQ: goalsIn(lord, 'activity_tasks').map((taskId) => ({ taskId })) }),
+    countsOn: true,
+    claims: (lord) => ({ LIMIT_GIFT_GETAWARD_REQ: goalsIn(lord, 'activity_tasks').map((taskId) => ({ taskId })) }),
     conf: (lord): LimitDeliveryBody => ({ confs: goalsIn(lord, 'activity_tasks') }),
     live: (lord): LimitDeliveryBody => ({
       ms: countsIn(lord, limitDelivery, 'activity_tasks'),
@@ -76,6 +79,7 @@ export const intendAct: EventModule<Claims> = eventModule({
 export const heroTrain: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.HERO_TRAIN,
+    countsOn: true,
     claims: (lord) => ({ TRAINHERO_GETREWARD_REQ: goalsIn(lord, 'activity_hero').map((taskId) => ({ taskId })) }),
     conf: (lord): HeroTrainBody => ({ taskIds: goalsIn(lord, 'activity_hero') }),
     live: (lord): HeroTrainBody => ({
@@ -128,16 +132,20 @@ function openDays(lord: Lord): number {
   return isRunning(lord, sevenDay) ? Math.min(days, 1 + Math.floor(days * passed)) : days;
 }
 
-const countOfDay = (lord: Lord, event: AnyEvent, row: Row<'mode' | 'target' | 'num'>): number =>
-  Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
+const countOfDay = (lord: Lord, event: AnyEvent, row: Goal, isUntilEnd?: boolean): number =>
+  Number(row.mode) === login
+    ? Math.min(Number(row.num), lord.of(sevenDay).days.length)
+    : countOf(lord, event, row, isUntilEnd);
 
+/** For the chest: it holds no more for who opens it late. */
 const reached = (lord: Lord): number =>
-  lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= row.num).length;
+  lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row, true) >= row.num).length;
 
 /** `days`: those of the calendar on which he was there. */
 export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] }> = eventModule({
   event: {
     id: ActivityIds.SEVENDAY,
+    countsOn: true,
     stays: 2 * 86_400,
     claims: (lord) => ({
       SEVENDAY_BOSS_GET_AWARD_REQ: goalsIn(lord, table).map((taskId) => ({ taskId })),

@@ -62,8 +62,11 @@ function mostReached(lord: Lord, { event }: AnyEvent, mode: number, target: numb
   return count;
 }
 
-/** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
-export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
+/**
+ * How far a lord is with a goal of an event. `target` is the level that the counted things must have. `isUntilEnd`: without what
+ * he has done since an event ended that `countsOn`.
+ */
+export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0, isUntilEnd?: boolean): number {
   const deed = counted[mode];
-  return deed ? doneSince(lord, event, deed) : mostReached(lord, event, mode, target);
+  return deed ? doneSince(lord, event, deed, 0, isUntilEnd) : mostReached(lord, event, mode, target);
 }

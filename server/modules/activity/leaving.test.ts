@@ -31,7 +31,7 @@ import { type AnyEvent, doneSince } from './events.ts';
 import { featAct } from './featAct.ts';
 import { gatherAct } from './gatherAct.ts';
 import { getTreasureAct } from './getTreasureAct.ts';
-import { heroTrain, palaceUpg, sevenDay } from './goalLists.ts';
+import { heroTrain, limitDelivery, palaceUpg, sevenDay } from './goalLists.ts';
 import { dongZhuo } from './hunts/dongZhuo.ts';
 import { nanman } from './hunts/nanman.ts';
 import { zhangJiao } from './hunts/zhangJiao.ts';
@@ -210,6 +210,24 @@ test('turns that were paid for or earned can still be played when their game is 
   for (const { event } of [...games, ...games]) phases.remove(lord, event.id);
   expect(letters().map((att) => att.length)).toEqual(games.map(() => 1));
   expect(games.map(({ event }) => server.tables.text('mail_activity', event.id, 'title'))).not.toContain('');
+});
+
+test('deeds and daily quests count in an event that is over until it leaves, but not for the chest of the seven days', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const games = [archeryAct, morraAct, getTreasureAct];
+  const all = [sevenDay, heroTrain, limitDelivery, ...games];
+  for (const { event } of all) findAnew(lord, event.id);
+  for (const { event } of all) phases.end(lord, event.id);
+  const told = () => all.map(({ event }) => event.live?.(lord) as Record<string, unknown>);
+  const before = told();
+  lord.did('recruit', 200);
+  lord.did('quests', 10);
+  const after = told();
+  expect(after.map((news, at) => JSON.stringify(news) !== JSON.stringify(before[at]))).toEqual(all.map(() => true));
+  expect(after[0]?.bn).toBe(before[0]?.bn);
+  for (const { event } of all) phases.remove(lord, event.id);
+  expect(all.map(({ event }) => lettersOf(player, event.id).length)).toEqual(all.map(() => 1));
 });
 
 test('a place in the Journey is rewarded by letter', async () => {

@@ -38,6 +38,7 @@ const gamesLeft = (lord: Lord): number => questTurns(lord, morraAct);
 export const morraAct: EventModule<Morra> = eventModule({
   event: {
     id: ActivityIds.MORRA_ACT,
+    countsOn: true,
     /** Games first: their points count for the rewards, too. */
     claims: (lord) => ({
       MORRA_GAME_REQ: Array(gamesLeft(lord)).fill({ g: 0 }),

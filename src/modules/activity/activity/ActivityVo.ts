@@ -4,9 +4,23 @@ import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActState } from '#framework/ids/ActState.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
-import type { EventBody } from './messages.ts';
+import { type EventBody, Letters } from './messages.ts';
 
-const serverKeys = ['id', 'ty', 'uiVer', 'order', 'st', 'et', 'rt', 'rs', 'parVer', 'actState', 'kbn', 'kbs'] as const;
+const serverKeys = [
+  'id',
+  'ty',
+  'uiVer',
+  'order',
+  'st',
+  'et',
+  'rt',
+  'rs',
+  'parVer',
+  'actState',
+  'letters',
+  'kbn',
+  'kbs',
+] as const;
 const shownKeys = {
   name: '',
   line: '',
@@ -55,6 +69,7 @@ export class ActivityVo {
   declare parVer: number;
   /** Whether it runs, is over or only announced. */
   actState: ActState = ActState.running;
+  letters: NonNullable<EventBody['letters']> = Letters.none;
   /** Bosses that were beaten. */
   kbn = 0;
   kbs = 0;
@@ -110,6 +125,11 @@ export class ActivityVo {
       this.actState === ActState.over ||
       (this.actState === ActState.running && this.rs !== undefined && this.isTimeUp())
     );
+  }
+
+  /** What its head says once it is over. */
+  get lastLine(): string {
+    return App.tr({ [Letters.none]: 7734, [Letters.all]: 7735, [Letters.allButDaily]: 7736 }[this.letters]);
   }
 
   /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */

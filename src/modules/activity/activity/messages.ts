@@ -1,6 +1,9 @@
 import type { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
+export const Letters = { none: 0, all: 1, allButDaily: 2 } as const;
+type Letters = (typeof Letters)[keyof typeof Letters];
+
 /** What the server tells of any event. Each event adds keys of its own; what is left out stays as it was. */
 export interface EventBody {
   id?: number;
@@ -18,6 +21,8 @@ export interface EventBody {
   parVer?: number;
   /** Whether it runs, is over or only announced. */
   actState?: ActState;
+  /** What comes by letter as it leaves, if nobody has claimed it. */
+  letters?: Letters;
   /** Bosses that were beaten. */
   kbn?: number;
   kbs?: number;

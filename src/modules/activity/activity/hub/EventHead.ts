@@ -45,7 +45,7 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.bannerImg.source = event.banner;
     this.nameLb.text = event.name;
     // With no time left the plate says so.
-    this.lineLb.text = isOver && stays > 0 ? App.tr(7734) : line;
+    this.lineLb.text = isOver && stays > 0 ? event.lastLine : line;
     this.recordsBtn.visible = !!this.onRecords;
     this.detailBtn.visible = this.hasRules && event.describe !== '';
     this.showPurses();
