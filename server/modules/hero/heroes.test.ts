@@ -91,3 +91,17 @@ test('a hero whom the lord has already comes as shards, and that is what a rewar
   expect(lord.gain([[luBu, 3]])).toEqual([{ k: luBu, v: 1 }, shards(luBu, 2)]);
   expect(lord.setAside(() => lord.gain([[luBu, 1]]))).toEqual([shards(luBu, 1)]);
 });
+
+test('a new lord’s first "Recruit" brings a new hero, also after the free ten', async () => {
+  const owned = () => allHeroes(server.lord).length;
+  const comes = [];
+  for (let at = 0; at < 20; at++) {
+    const newcomer = await Player.enter(server, `new${at}`);
+    newcomer.ask('STORE_LOTTER_REQ', { type: 5 });
+    newcomer.ask('STORE_GET_AWARD_REQ', {});
+    const before = owned();
+    newcomer.ask('STORE_LOTTER_REQ', { type: 1 });
+    comes.push(owned() - before);
+  }
+  expect(comes).toEqual(Array(20).fill(1));
+});

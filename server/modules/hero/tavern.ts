@@ -12,6 +12,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 
 interface Tavern {
+  /** The tutorial still waits for the hero of a new lord's first "Recruit". */
+  owesHero: boolean;
   usedFree: number;
   /** When the next free draw of each kind is ready, in seconds. */
   normalAt: number;
@@ -37,6 +39,7 @@ const draws = new Map<number, { pool: number; cost: Named; bonus: Named; times: 
 
 export const tavern: GameModule<Tavern> = {
   state: ({ situation, now }) => ({
+    owesHero: situation === 'new',
     usedFree: 0,
     normalAt: situation === 'poor' ? now + normalRest : 0,
     highAt: situation === 'poor' ? now + secondsToMidnight(now) : 0,
@@ -53,9 +56,9 @@ export const tavern: GameModule<Tavern> = {
       const { pool, cost, bonus, times } = draws.get(type) ?? refuse(Reason.unknown);
       if (type === jadeOnWire && !lord.tables.setting('store_init', 'jadeOpen')) refuse(Reason.notOpen);
       if (!useFreeDraw(lord, type)) lord.pay(lord.tables.text('store_init', cost, 'value'), times);
-      // The tutorial waits for the hero of a new lord's first round.
-      const isFirst = lord.situation === 'new' && times === 1 && lord.deeds.count('recruit', 0) === 0;
-      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times, isFirst));
+      const bringsHero = type === RecruitTypes.Recruit1 && lord.of(tavern).owesHero;
+      if (bringsHero) lord.of(tavern).owesHero = false;
+      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times, bringsHero));
       lord.did('recruit', times);
       if (pool === RecruitPool.high) lord.did('grandRecruits', times);
       return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
@@ -114,14 +117,14 @@ function tryTen(lord: Lord): RecruitState & Drawn {
 }
 
 /** By the chances that the preview shows; heroes whom a quest promises come only when they have joined. */
-export function roll(lord: Lord, pool: number, times: number, onlyHeroes = false): Reward[] {
+export function roll(lord: Lord, pool: number, times: number, onlyNewHeroes = false): Reward[] {
   const { tables, realm } = lord;
   const promised = tables.text('store_init', 'promised', 'value').split(',').map(Number);
-  const isYetToJoin = (reward: number) => promised.includes(reward) && lord.count(reward) === 0;
+  const isNewHero = (reward: number) => !!tables.row('hero_info', reward) && lord.count(reward) === 0;
   const prizes = tables
     .rows('store_show')
-    .filter(({ type, reward = 0 }) => type === pool && (!onlyHeroes || tables.row('hero_info', reward)))
-    .filter(({ reward }) => !isYetToJoin(reward))
+    .filter(({ type, reward = 0 }) => type === pool && (!onlyNewHeroes || isNewHero(reward)))
+    .filter(({ reward }) => !(promised.includes(reward) && isNewHero(reward)))
     .map(({ reward, itemtype, probability }) => ({
       prize: { k: reward, v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
       weight: probability,
