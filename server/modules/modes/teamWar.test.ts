@@ -18,3 +18,16 @@ test('friends find a place in a lord’s team until it fights: made-up members m
   });
   expect(seen).toEqual([[true, false, true], [true, true, true], Reason.tooLate]);
 });
+
+test('whom a captain sends away doesn’t come back while others can', async () => {
+  const captain = await Player.enter(server, 'rich');
+  captain.ask('TEAMWAR_ARRANGE_REQ', { hids: `1:${allHeroes(server.lord)[0]?.id}` });
+  captain.ask('TEAMWAR_CREATE_REQ', { tid: 1 });
+  const sentAway = Array.from({ length: 10 }, () => {
+    clock.advance(3000);
+    const pid = captain.ask('TEAMWAR_LOAD_REQ', {}).body.vo?.vos[1]?.aid ?? 0;
+    captain.ask('TEAMWAR_KICK_REQ', { pid });
+    return pid;
+  });
+  expect(new Set(sentAway).size).toBe(10);
+});

@@ -42,6 +42,8 @@ interface TeamWar {
   place: number;
   isTaken: boolean;
   team: TeamRecord | undefined;
+  /** Whom he has sent away from the team that he leads. */
+  sentAway: number[];
   /** The starts that are under way; a later one makes the one before it void. */
   starts: { full?: object | undefined; time?: object | undefined };
   emojis: number;
@@ -73,6 +75,7 @@ export const teamWar: GameModule<TeamWar> = {
     ...(lord.situation === 'rich' ? { victories: 86, place: 2 } : { victories: 0, place: 0 }),
     isTaken: false,
     team: undefined,
+    sentAway: [],
     reports: [],
     lastId: 0,
   }),
@@ -143,6 +146,7 @@ export const teamWar: GameModule<TeamWar> = {
     TEAMWAR_KICK_REQ(lord, { pid }) {
       const team = ownTeam(lord);
       if (pid === lord.record.id || !team.vos.some(({ aid }) => aid === pid)) refuse(Reason.notAMember);
+      lord.of(teamWar).sentAway.push(pid);
       const player = lord.realm.lords.get(pid);
       if (player) sendAway(player);
       else loseMember(lord, pid);
@@ -325,6 +329,7 @@ function enter(lord: Lord, team: TeamRecord, own: MemberRecord): TeamwarUpdate {
   const state = lord.of(teamWar);
   state.team = team;
   state.emojis = 0;
+  state.sentAway = [];
   change(lord, { vos: [...othersIn(lord, team), own] });
   awaitOthers(lord);
   return { vo: state.team };
@@ -337,7 +342,9 @@ function awaitOthers(lord: Lord): void {
   lord.laterInLogin([...lord.realm.lords.values()].some(mayCome) ? lateArrival : arrival, () => {
     const { team } = lord.of(teamWar);
     if (!team || team.uid !== uid || team.vos.length >= fullTeam) return;
-    const next = peersOf(lord, team.tid).find(({ id }) => !team.vos.some(({ aid }) => aid === id));
+    const free = peersOf(lord, team.tid).filter(({ id }) => !team.vos.some(({ aid }) => aid === id));
+    const sentAway = lord.realm.lords.get(team.leader)?.of(teamWar).sentAway ?? [];
+    const next = free.find(({ id }) => !sentAway.includes(id)) ?? free[0];
     if (!next) return;
     change(lord, { vos: [...team.vos, memberOf(lord, next)] });
     awaitOthers(lord);
