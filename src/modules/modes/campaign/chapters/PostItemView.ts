@@ -12,6 +12,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import { fightDirectly, isDirectFight } from '../directFight.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { PostItemSkin } from './PostItemSkin.ts';
@@ -99,22 +100,32 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
 
   onClickPost(): void {
     const { post } = this;
+    const quest = taughtElsewhere();
     if (clock.now() - this.tappedAt < tapPause) return;
     this.tappedAt = clock.now();
     fingerTapped(this.finger);
     if (post.isLocked) Toast.showTipsDownToUp(post.getLockedTip());
     else if (post.isBeatAndCannotRepeat()) say(1558);
     else if (post.isPassed && !modelOf(ControllerConst.Plot)?.isOpenChatper(1)) say(1559);
-    else if (isTaughtElsewhere()) {
-      say(1560);
-      App.ViewManager.getOpenView(ViewConst.HomeHead)?.onTaskHandler();
+    else if (quest) {
+      say(1560, quest.desc);
+      leadTo(quest);
     } else if (isDirectFight(post)) fightDirectly(post);
     else controllerOf(ControllerConst.Battle)?.openPostDetailView(post);
   }
 }
 
-/** The tutorial follows a main task that has nothing to do with the campaign. */
-function isTaughtElsewhere(): boolean {
+/** The main task that the tutorial follows, if it has nothing to do with the campaign. */
+function taughtElsewhere(): MissionVo | undefined {
   const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
-  return !!App.NewGuideManager?.getCurrTaskId() && !!task && task.mode !== winPost;
+  return App.NewGuideManager?.getCurrTaskId() && task?.mode !== winPost ? task : undefined;
+}
+
+/** Mostly the line of quests shows the story instead, which doesn't help him on. */
+function leadTo(quest: MissionVo): void {
+  const isOnLine =
+    !modelOf(ControllerConst.Plot)?.getHomeShowPlotTag() &&
+    modelOf(ControllerConst.Mission)?.getHomeTaskData() === quest;
+  if (isOnLine) App.ViewManager.getOpenView(ViewConst.HomeHead)?.onTaskHandler();
+  else App.ViewManager.open(ViewConst.MissionMain);
 }
