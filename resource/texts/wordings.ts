@@ -1407,7 +1407,7 @@ export interface Wordings {
   7816: "Sweep";
   7817: "Your best score: {0}";
   7818: "This run: {3} · Cleared: {0} · Stars to spend: {2} of {1}";
-  7819: "Sweep to stage {0}";
+  7819: "Sweep to stage {0}\nStars ×{1}";
   7820: "Stars ×{0}";
   7822: "Your Bonuses";
   7823: "{0}";
@@ -2939,7 +2939,7 @@ export interface Wordings {
   1557: "<font color='{0}'>{1}</font>: <font color='{2}'>{3}</font>/{4}";
   1558: "You have already won this stage";
   1559: "You can return here later";
-  1560: "Your main quest comes first";
+  1560: "Do this first: {0}";
   1562: "VIP {0} needed";
   1563: "To the City";
   1564: "{0}/{1}";

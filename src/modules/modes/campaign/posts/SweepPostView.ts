@@ -82,6 +82,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     const rounds = this.controller.model.sweepGotList.map(({ index, sweepTimes, avatarExp, awards }) => ({
       awards,
       avatarExp: App.tr(1540, formatCount(avatarExp)),
+      heroExp: App.tr(1541, 0),
       left: App.tr(1576, formatCount(stamina() + (sweepTimes - index) * this.post.cost)),
     }));
     this.emptyGp.visible = false;

@@ -128,7 +128,7 @@ export class BloodWarStage extends withSkin(Component, BloodWarStageSkin) {
       slot.icon = icon;
       slot.text = App.tr(7823, `+${Math.floor(product(100, value))}%`);
     }
-    this.tTimes.text = target > 0 ? App.tr(7819, target) : App.tr(7851);
+    this.tTimes.text = target > 0 ? App.tr(7819, target, ChallengeConfig.getNumber('mediumStarRate')) : App.tr(7851);
     this.sweepBtn.grey = !isPossible;
     this.showPanel();
   }
