@@ -9,7 +9,7 @@ import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { scoreByPower } from '../chat/crowd.ts';
+import { fortuneOf, scoreByPower } from '../chat/crowd.ts';
 import type { Person } from '../chat/people.ts';
 import { pageOf, passedOf, rankingOf, rankScores, rankTables } from '../chat/rank.ts';
 import type { League } from '../league/League.ts';
@@ -75,11 +75,11 @@ function campOf(league: League, now: number): number {
 const usualCamp = ({ id }: League): number => 1 + (id % camps);
 
 /** Members whom the server has made up earn their points from the day on which their alliance has chosen. */
-function pointsOf({ power, alliance }: Person, lord: Lord): number {
+function pointsOf({ id, power, alliance }: Person, lord: Lord): number {
   const choice = choiceOf(leaguesOf(lord.realm).get(alliance?.id ?? 0), lord.now);
   const run = termIn(lord, campBattle);
   const term = choice && choice.until > run.start ? { start: choice.since, end: choice.until } : run;
-  return Math.floor(scoreByPower(power, RankIds.CampAlliances) * passedOf(term, lord.now));
+  return Math.floor(scoreByPower(power, RankIds.CampAlliances) * fortuneOf(id, run) * passedOf(term, lord.now));
 }
 
 // ---- on the map ----

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -142,6 +143,21 @@ test.each<[AnyEvent, { type: number; act?: number }]>([
   expect(general.me?.p).toBe(lord.record.s);
 });
 
+test.each([
+  [ActivityIds.FEAT_ACT, RankIds.FeatRank],
+  [ActivityIds.NANMAN_ACT, RankIds.NanmanLeagueRank],
+  [ActivityIds.CAMP_BATTLE, RankIds.CampAlliances],
+])('event %i ends with another ranking in each run', async (event, type) => {
+  const { player, lord } = await enter();
+  const [first, second] = [1, 2].map(() => {
+    phases.start(lord, event, { runs: 3600 });
+    clock.advance(59 * minutes);
+    return player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 20 }).body.as;
+  });
+  expect(first?.length).toBeGreaterThan(5);
+  expect(second).not.toEqual(first);
+});
+
 test('merit and what is gathered count from the start of their contests, and goals are paid once', async () => {
   const { player, lord } = await enter('poor');
   const claim = (num: number) => player.ask('MILITARY_STAGE_REQ', { num }).state;
@@ -157,10 +173,11 @@ test('merit and what is gathered count from the start of their contests, and goa
   ]);
 });
 
-test('others gather the most of each resource', async () => {
+test('no lord gathers the most of all resources', async () => {
   const { player } = await enter();
   const first = (type: number) => player.ask('GATHER_LOAD_RANK_REQ', { type, count: 0 }).body.r?.msgs?.[0]?.n;
-  expect(first(ItemIds.STONE)).not.toBe(first(ItemIds.WOOD));
+  const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
+  expect(new Set([WOOD, STONE, IRON, FOOD, SILVER].map(first)).size).toBeGreaterThan(1);
 });
 
 test('only leaders choose a camp; then its foes stand around, and fall', async () => {

@@ -83,7 +83,8 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
 /** When others begin in an event: with the lord's own run. Only where he finds it when he first comes they have a head start, too. */
 export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);
-  return { start: isFirstRun(lord, event) ? start - (end - start) / 2 : start, end, before: [] };
+  const first = isFirstRun(lord, event) ? start - (end - start) / 2 : start;
+  return { start: first, end, before: [], variesBy: event.event.id };
 }
 
 /** Gives an event its ranking, which begins at nothing with each run. With less than the `least` score nobody has a place. */

@@ -48,7 +48,7 @@ const goalsOf = (lord: Lord) =>
 /** Each citizen leaves another resource to others. */
 function gatheredBy({ id, power }: Person, resource: number): number {
   const place = 1 + resources.indexOf(resource);
-  return Math.ceil((scoreByPower(power, RankIds.GatherRank) / place) * (1 - ((id * place) % 7) / 14));
+  return Math.ceil((scoreByPower(power, RankIds.GatherRank) / place) * (1 - (((id % 7 || place) * place) % 7) / 14));
 }
 
 const ranking = (lord: Lord, resource: number) =>

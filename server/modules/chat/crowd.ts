@@ -4,6 +4,7 @@ import { chanceFrom } from '../../core/drops.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { greatestPower, type Person } from './people.ts';
+import type { Term } from './rank.ts';
 
 /** What those score in rankings whom the server has made up. */
 
@@ -62,8 +63,8 @@ export function scoreByPower(power: number, type: number, key = ''): number {
 export const zealOf = (id: number): number => 0.7 + ((7 * id) % 11) / 40;
 
 /** How much one of them makes of what he can score in the term of a ranking that began then: he has better and worse ones. */
-export const fortuneOf = (id: number, type: number, start: number): number =>
-  0.7 + 0.3 * chanceFrom(id + 1000 * type + start)();
+export const fortuneOf = (id: number, { variesBy, start }: Pick<Term, 'variesBy' | 'start'>): number =>
+  variesBy ? 0.7 + 0.3 * chanceFrom(id + 1000 * variesBy + start)() : 1;
 
 /** Wanted men whom one of them has caught, by what they are worth. */
 export const killsFor = (score: number) => ({

@@ -37,10 +37,10 @@ export interface Term {
   /** Until it starts, the ranking before it is shown as it has ended. */
   readonly before?: readonly RankVo[] | undefined;
   /**
-   * The first ranking of a contest. Whoever is made up does better in one term and worse in another, but alike in all rankings of
-   * the contest: an alliance has what its members have.
+   * The first ranking of a contest, or the event. Whoever is made up does better in one term and worse in another, but alike in
+   * all rankings with the same number: an alliance has what its members have.
    */
-  readonly variesBy?: RankIds;
+  readonly variesBy?: number;
 }
 /** The score without which nobody has a place in a ranking, by its type, if it is more than 1. */
 export const leastScores: Record<number, number | undefined> = {};
@@ -123,8 +123,7 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
-  const fortune = term?.variesBy ? fortuneOf(person.id, term.variesBy, term.start) : 1;
-  return Math.floor(atLast * fortune * (term ? passedOf(term, lord.now) : 1));
+  return Math.floor(atLast * (term ? fortuneOf(person.id, term) * passedOf(term, lord.now) : 1));
 }
 
 /** The share of a term that has passed. A made-up lord has by now the same share of his score at its end. */
