@@ -1,6 +1,8 @@
 import { Countdown } from '#common/time/Countdown.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import type { SnowmanBody } from './messages.ts';
 import { SnowmanConfig } from './SnowmanConfig.ts';
@@ -37,9 +39,10 @@ export class SnowmanModel extends ActivityBaseModel<SnowmanVo> {
   /** The lord can win no more chests. */
   getBoxLimit = (): boolean => this.bn >= boxLimit();
 
-  /** Only while there are chests to win. */
+  /** Only while there are chests to win, and once the world is open to the lord. */
   override getRedNum(): number {
-    return Number(!this.getBoxLimit() && !!this.actData?.dots);
+    const isOut = !!this.actData?.dots && AvatarUtil.getIsSysOpen(SystemId.world, false);
+    return Number(isOut && !this.getBoxLimit());
   }
 
   /** Out of a list such as "1,Ember;2,Ice": what belongs to the nature of the snowman that is out. */
