@@ -562,15 +562,7 @@ export interface Columns {
     type: number;
     uiy: number;
   };
-  camp_mission: {
-    describe: string;
-    id: number;
-    linked: number;
-    num: number;
-    reward: string;
-    step?: number | string;
-    type: number;
-  };
+  camp_mission: { describe: string; id: number; num: number; reward: string; step?: number | string; type: number };
   camp_npc: {
     anchorx: number;
     anchory: number;
@@ -661,14 +653,7 @@ export interface Columns {
     spy: string;
     uiy: number;
   };
-  dongzhuo_mission: {
-    describe: string;
-    id: number;
-    linked: number;
-    num: number;
-    reward: string;
-    step?: number | string;
-  };
+  dongzhuo_mission: { describe: string; id: number; num: number; reward: string; step?: number | string };
   dongzhuo_npc: {
     anchorx: number;
     anchory: number;
@@ -1559,7 +1544,7 @@ export interface Columns {
     spy: string;
     uiy: number;
   };
-  tribes_mission: { describe: string; id: number; linked: number; num: number; reward: string; step?: number | string };
+  tribes_mission: { describe: string; id: number; num: number; reward: string; step?: number | string };
   tribes_npc: {
     anchorx: number;
     anchory: number;
@@ -1710,14 +1695,7 @@ export interface Columns {
     spy: string;
     uiy: number;
   };
-  zhangjiao_mission: {
-    describe: string;
-    id: number;
-    linked: number;
-    num: number;
-    reward: string;
-    step?: number | string;
-  };
+  zhangjiao_mission: { describe: string; id: number; num: number; reward: string; step?: number | string };
   zhangjiao_npc: {
     anchorx: number;
     anchory: number;

@@ -172,10 +172,12 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
   const any = [...land.places].find(({ dot }) => dot.t === kind);
   const row = any && lord.tables.rows(tablesOfDots[any.dot.t] ?? '').find((each) => each.level === level);
   if (!row) return undefined;
-  const tid = row.id;
+  // All vanguards that are out suit the lord, and others of that level may be of his own camp.
+  const isVanguard = kind === ViewDotType.threeCamp;
+  const tid = isVanguard ? any.dot.tid : row.id;
   const taken = takenBy(lord);
-  const isWanted = (place: Place) => place.dot.t === kind && place.dot.tid === tid && !taken.has(place);
-  const found = land.nearest(from, isWanted, 12);
+  const isWanted = ({ dot }: Place) => dot.t === kind && (isVanguard || dot.tid === tid);
+  const found = land.nearest(from, (place) => isWanted(place) && !taken.has(place), 12);
   const start = () => land.freeNear({ x: from.x + 2, y: from.y + 2 }, any.size);
   return found ?? addPlace(lord, { ...any, origin: undefined, dot: { ...any.dot, ...start(), tid } });
 }

@@ -7,8 +7,8 @@ import { tierHolds } from '../ranks/tiers.ts';
 import { CampConfig, type CampTaskRow } from './CampConfig.ts';
 import type { CampBattleBody, CampBoss } from './messages.ts';
 
-/** The type of goal that counts vanguards; all others count fights against generals. */
-const vanguards = 1;
+/** All other goals count fights against generals. */
+export const countsVanguards = ({ type }: CampTaskRow): boolean => type === 1;
 
 const numbers = ['camp', 'kn', 'kcn', 'cigl', 'bigl', 'eigl', 'pt'] as const;
 
@@ -58,8 +58,8 @@ export class CampBattleVo extends ActivityVo {
     return this.aw.includes(goal);
   }
 
-  progressOf({ type }: CampTaskRow): number {
-    return type === vanguards ? this.kn : this.kcn;
+  progressOf(goal: CampTaskRow): number {
+    return countsVanguards(goal) ? this.kn : this.kcn;
   }
 
   stateOf(goal: CampTaskRow): AwardState {

@@ -17,7 +17,6 @@ export interface CampTaskRow {
   readonly describe: string;
   /** A step of the tutorial that shows the way. */
   readonly step?: number;
-  readonly linked: number;
 }
 
 /** The tables of the war of the three camps, whose armies stand on the world map. */

@@ -1,6 +1,6 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -9,10 +9,17 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { jumpToTile } from '#modules/world/world/askWorld.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { seekPrey } from '../hunts/seekPrey.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
-import type { CampTaskRow } from './CampConfig.ts';
+import { countsVanguards } from './CampBattleVo.ts';
+import { CampConfig, type CampTaskRow } from './CampConfig.ts';
+import type { CampBoss } from './messages.ts';
 
 const record = () => modelOf(ControllerConst.CampBattle)?.actData;
 
@@ -20,23 +27,32 @@ const record = () => modelOf(ControllerConst.CampBattle)?.actData;
 class CampTaskItem extends AwardRow<CampTaskRow> {
   protected override dataChanged(): void {
     const goal = this.data;
+    const awardState = record()?.stateOf(goal) ?? AwardState.NO_SHOW;
     this.showAward({
       award: toPairList(goal.reward),
-      awardState: record()?.stateOf(goal) ?? AwardState.NO_SHOW,
+      awardState,
+      isOff: awardState === AwardState.GO_TO && record()?.isOver,
       titleLb: goal.describe,
       way: { reached: record()?.progressOf(goal) ?? 0, goal: goal.num },
     });
   }
 
   protected act(): void {
-    const { id, step, linked } = this.data;
+    const { id, step } = this.data;
     if (record()?.stateOf(this.data) === AwardState.CAN_GET) {
       App.ControllerManager.applyFunc(ControllerConst.CampBattle, CampBattleConst.CAMP_TASK_REQ, id);
       return;
     }
     App.NewGuideManager?.showNewGuideByZJRebelGo(step, true);
-    ShowUtils.jumpToDlg(linked);
+    if (countsVanguards(this.data)) seekPrey(SearchCategory.threeCamp, CampConfig.npc);
+    else toNearestGeneral();
   }
+}
+
+function toNearestGeneral(): void {
+  const way = ({ x, y }: CampBoss) => WorldUtils.getMoveTime(x, y, []);
+  const [general] = sortedBy(record()?.getBoss() ?? [], way);
+  if (general) jumpToTile(general.x, general.y, ViewDotType.camp);
 }
 
 const CampTaskSkin = skin(

@@ -13,9 +13,8 @@ interface MissionRow {
   readonly reward: string;
   /** Markup. */
   readonly describe: string;
-  /** Step of the tutorial that shows the way, and the screen (`ViewMapingIndex`) to which it leads. */
+  /** Step of the tutorial that shows the way. */
   readonly step?: number;
-  readonly linked: number;
 }
 
 export interface KillMission {

@@ -172,7 +172,8 @@ export class WorldController extends BaseController<WorldModel> {
 
   private findNearest(level: number, category: SearchCategory, cs: 1): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.world)) return;
-    const { visualAngle: angle, model } = this;
+    const { model } = this;
+    const angle = isInWorld() ? this.visualAngle : undefined;
     this.places.searchReq(level, category, cs, angle?.centerDotX ?? model.x, angle?.centerDotY ?? model.y);
   }
 
