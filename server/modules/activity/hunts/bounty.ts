@@ -4,6 +4,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { WantedBody, WantedRecord } from '#modules/activity/imperialCourt/messages.ts';
+import { matchOf } from '#modules/fight/fight/MatchRules.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -172,8 +173,7 @@ function suitedMen(lord: Lord, type: Type) {
   const strength = best.reduce((sum, score) => sum + score, 0);
   const suited = ofType.filter(({ group }) => {
     const power = powerOfHeroes(tables, monsterArmy(tables, group));
-    const [, needed] = (tables.rows('fight_scoreregion').findLast(({ id }) => id <= power)?.value ?? '').split(',');
-    return strength >= Number(needed ?? 1) * power;
+    return matchOf(tables.rows('fight_scoreregion'), strength, power) === 'stronger';
   });
   return suited.length > 0 ? suited : ofType.slice(0, 1);
 }

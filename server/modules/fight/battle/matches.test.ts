@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { matchOf } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -73,9 +74,7 @@ test.each([
       const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
       for (const [foe, power] of foes) {
         if (own / power < 0.5 || own / power > 1.3) continue;
-        const region = tables.rows('fight_scoreregion').findLast(({ id }) => id <= power);
-        const [low, high] = String(region?.value).split(',').map(Number);
-        const told = share[own / power >= high ? 'stronger' : own / power >= low ? 'match' : 'weaker'];
+        const told = share[matchOf(tables.rows('fight_scoreregion'), own, power)];
         for (let seed = 1; seed <= 4; seed++) {
           told[0] += Number(fight(lord.realm, army, foe, { seed }).won);
           told[1] += 1;

@@ -2,6 +2,7 @@ import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tabl
 import type { Tables } from '#framework/start/content.ts';
 import { keyframes } from './field/keyframes.ts';
 import { soldierPlaces, targetOrders } from './field/places.ts';
+import { matchOf, type RegionRow, regionFor } from './MatchRules.ts';
 
 /** A kind of troops. */
 interface ArmsRow {
@@ -84,7 +85,7 @@ export class FightConfig {
 
   static init: Settings<'fight_init'> = {};
   static arms: Rows<ArmsRow> = {};
-  static scoreRegion: Rows<ValueRow> = {};
+  static scoreRegion: Rows<RegionRow> = {};
   /** What is said in battles, and when. */
   static dialogue: Rows<DialogueRow> = {};
   private static story: Settings<'dragon_init'> = {};
@@ -111,10 +112,8 @@ export class FightConfig {
   static findTargetPoses = (pos: number): readonly number[] => targetOrders[(pos - 1) % FightConfig.matrixCol] ?? [];
 
   /** Against an enemy of this power: from which share of it an army is a match, and from which it is the stronger one. */
-  static getScoreRegion(power: number): [low: number, high: number] {
-    const rows = Object.entries(FightConfig.scoreRegion);
-    const [, row] = rows.findLast(([from]) => Number(from) <= power) ?? rows[0] ?? [];
-    const [low = 1, high = 1] = row ? String(row.value).split(',').map(Number) : [];
-    return [low, high];
-  }
+  static getScoreRegion = (power: number): [low: number, high: number] =>
+    regionFor(Object.values(FightConfig.scoreRegion), power);
+  static matchOf = (own: number, enemy: number): ReturnType<typeof matchOf> =>
+    matchOf(Object.values(FightConfig.scoreRegion), own, enemy);
 }

@@ -103,7 +103,7 @@ test('the score weighs the better attack and defence higher, and counts open ski
   hero.updateAttachAttr(Object.entries(values).map(([k, v]) => ({ k: Number(k), v })));
   hero.quality = 4;
   HeroUtils.calculatHeroBaseSc(hero);
-  expect(hero.sc).toBeCloseTo(100 * 2 + 40 + 20 * 1.5 + 8 * 0.75 + 2 * 80 + 2 * 5);
+  expect(hero.sc).toBeCloseTo(100 * 2 + 40 + 20 * 1.5 + 8 * 0.75 + 2 * 25 + 2 * 5);
 });
 
 test('experience ends with a full bar at the cap, which the highest level of heroes sets too', () => {

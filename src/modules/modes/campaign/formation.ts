@@ -68,8 +68,7 @@ function send(order: Order): boolean {
     fight(post, hids);
     order.close();
   };
-  const [low] = FightConfig.getScoreRegion(enemyPower);
-  if (myPower / enemyPower < low) askFirst(App.tr(3270), handler);
+  if (FightConfig.matchOf(myPower, enemyPower) === 'weaker') askFirst(App.tr(3270), handler);
   else handler();
   return false;
 }

@@ -1,0 +1,21 @@
+/** A row of `fight_scoreregion`. */
+export interface RegionRow {
+  /** The least power of an enemy for whom it holds. */
+  readonly id: number;
+  readonly value: string | number;
+}
+
+/** Against an enemy of this power: from which share of it an army is a match, and from which it is the stronger one. */
+export function regionFor(regions: readonly RegionRow[], power: number): [low: number, high: number] {
+  const { value } = regions.findLast(({ id }) => id <= power) ?? regions[0] ?? {};
+  const [low = 1, high = 1] = value ? String(value).split(',').map(Number) : [];
+  return [low, high];
+}
+
+/** What the formation says of an army with full troops: which of the two is the stronger one. */
+export function matchOf(regions: readonly RegionRow[], own: number, enemy: number): 'weaker' | 'match' | 'stronger' {
+  const [low, high] = regionFor(regions, enemy);
+  const share = own / enemy;
+  if (share < low) return 'weaker';
+  return share < high ? 'match' : 'stronger';
+}
