@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { BattleRecord } from '#modules/league/hegemony/messages.ts';
@@ -10,7 +11,7 @@ import { fight } from '../../fight/battle/fight.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
 import { lineUpOf } from '../../pvp/arena/holders.ts';
-import { after } from '../../world/armies/troops.ts';
+import { after, powerOfOwn } from '../../world/armies/troops.ts';
 import type { Team } from './teams.ts';
 
 /** An army that a player has signed up. */
@@ -56,14 +57,17 @@ function chosen(teams: readonly Team[], entries: readonly Entry[], war: number):
   return [...ofPlayers, ...spread.reverse()].slice(0, finalists);
 }
 
-/** The armies of an alliance: those of players, and of volunteers as many as are missing. */
+/** The armies of an alliance, the weakest first: those of players, the best volunteer, and others as long as some are missing. */
 function squadOf(realm: Realm, team: Team, entries: readonly Entry[]): Fighter[] {
-  const players = entries.filter((entry) => entry.team === team);
-  // The weakest go first, so that players have somebody to beat. A small alliance has fewer than three.
+  const players = sortedBy(
+    entries.filter((entry) => entry.team === team),
+    ({ person: { lord }, army }) => (lord ? powerOfOwn(lord, army) : 0),
+  );
+  // A small alliance has fewer than three.
   const { volunteers } = team;
   const middle = volunteers[Math.floor(volunteers.length / 2)];
   const different = new Set(volunteers.length > 0 ? [volunteers[0], middle, volunteers[volunteers.length - 1]] : []);
-  const chosen = [...different].slice(0, Math.max(0, armies - players.length));
+  const chosen = [...different].slice(0, Math.max(1, armies - players.length));
   const others = chosen.reverse().map((person) => {
     const { id, name, head, level } = person;
     const lineUp = lineUpOf(realm, id);
@@ -136,9 +140,15 @@ export function fightOut(
     return outcome.won;
   };
 
+  /** Players go first, and of them those who haven't fought yet: beside a strong one the others have their battles, too. */
+  const inTurn = (squad: readonly Fighter[]): Fighter[] => {
+    const hasFought = (fighter: Fighter) => bouts.some((bout) => [bout.attacker, bout.defender].includes(fighter));
+    return sortedBy(squad, (fighter) => (fighter.person.lord ? Number(hasFought(fighter)) : 2));
+  };
+
   /** Gives the winners, who are whole again for the next match. */
   const match = (first: Fighter[], second: Fighter[]): Fighter[] => {
-    const queues = [[...first], [...second]];
+    const queues = [inTurn(first), inTurn(second)];
     while (queues.every((queue) => queue.length > 0)) queues[battle(queues[0][0], queues[1][0]) ? 1 : 0].shift();
     const isFirst = queues[0].length > 0;
     assign(bouts.at(-1)?.record ?? {}, { ql: isFirst ? 1 : 2 });

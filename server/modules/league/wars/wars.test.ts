@@ -3,7 +3,9 @@ import { clock } from '#engine/clock.ts';
 import { LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import type { Lord } from '../../../core/Lord.ts';
 import { heads } from '../../avatar/heads.ts';
+import { reserveOf } from '../../city/wall.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
 import { anyWanderer, newLeagueId } from '../leagues.ts';
@@ -35,6 +37,34 @@ test.each([0, 1, 2])('an alliance with %i other members fights with those whom i
   expect(match.flatMap(({ rps: report }) => report?.fill)).toContain(lord.record.n);
   const beaten = match.map(({ w, rps: report }) => report?.fill?.[w ? 1 : 0]);
   expect([match.length > others, new Set(beaten).size]).toEqual([true, beaten.length]);
+});
+
+test('each of three friends has a battle, however strong the first is, and the best volunteer fights beside them', async () => {
+  const friends: { player: Player; lord: Lord }[] = [];
+  for (const account of ['rich1', 'rich2', 'rich3']) {
+    const player = await Player.enter(server, account);
+    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+    friends.push({ player, lord: server.lord });
+  }
+  const [{ player, lord }] = friends;
+  const fought = (soldiers: number) => {
+    setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+    for (const friend of friends) {
+      const [{ units }] = reserveOf(friend.lord);
+      const led = (trp: number) => (friend.lord === lord ? Math.min(trp, soldiers) : 10);
+      friend.player.ask('HEGEMONY_SET_ARMY_REQ', {
+        hids: units.map(({ pos, hid }) => `${pos}:${hid}`).join(';'),
+        param: units.map(({ hid, trp }) => `${hid}:${led(trp)}`).join(';'),
+      });
+    }
+    setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
+    const { rps = [] } = player.ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.League, count: 0, size: 50 }).body;
+    const { alliance } = leagueOf(lord) ?? {};
+    return new Set(rps.map(({ al, rps: report }) => report?.fill?.[al === alliance?.name ? 0 : 1]));
+  };
+  const names = friends.map((friend) => friend.lord.record.n);
+  expect([...fought(Number.POSITIVE_INFINITY)]).toEqual(expect.arrayContaining(names));
+  expect(fought(10).size).toBe(4);
 });
 
 test.each([
