@@ -16,11 +16,12 @@ export function listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): re
   return bouts.filter(isIn);
 }
 
-/** How long each of his lists is. */
-export function totals(lord: Lord, bouts: readonly Bout[]): WarState {
-  const count = (list: LeagueHWar) => listOf(lord, list, bouts).length;
-  return { srv: count(LeagueHWar.Server), leg: count(LeagueHWar.League), meb: count(LeagueHWar.People) };
-}
+/** How long each list is. */
+export const totals = (battlesIn: (list: LeagueHWar) => readonly Bout[]): WarState => ({
+  srv: battlesIn(LeagueHWar.Server).length,
+  leg: battlesIn(LeagueHWar.League).length,
+  meb: battlesIn(LeagueHWar.People).length,
+});
 
 /** A report takes the side of its reader, and bears the time at which the battle was told. */
 export function recordFor(round: Round, lord: Lord, bout: Bout): BattleRecord {
@@ -42,7 +43,8 @@ export function tellBattle(round: Round, lord: Lord, bouts: readonly Bout[]): vo
   if (!isWatching && !isHis) return;
   const rp = recordFor(round, lord, bout);
   // First the totals: the next page is reckoned by them.
-  rules.tell(lord, totals(lord, bouts));
+  const { meb, ...others } = totals((each) => listOf(lord, each, bouts));
+  rules.tell(lord, { ...others, ...(isHis && { meb }) });
   if (isWatching && list && list !== People && listOf(lord, list, [bout]).length > 0)
     rules.tellBattle(lord, { t: list, rp });
   if (!isHis) return;

@@ -64,8 +64,8 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     const { news, loadNews } = this.controller.war;
     if (news.some((key) => key === notice)) this.draw();
-    // Only now it may be known how many there are.
-    else if (notice === loadNews) this.askForMore(true);
+    // Only now it may be known how many there are, or the battles have begun.
+    else if (notice === loadNews || !this.shown?.length) this.askForMore(true);
     this.showNote();
   }
 
