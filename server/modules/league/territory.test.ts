@@ -311,5 +311,6 @@ test('a tower strikes at who marches on its alliance past it, and he reads what 
   delete rival?.shieldEnds;
   expect(rival && send(WorldTaskType.city, rival)).toBe(200);
   clock.advance(300 * second);
-  expect(letters(62).map(({ fi }) => fi)).toEqual([['Tower of Nine Fires', expect.stringMatching(/^\d+:300;$/)]]);
+  const name = `${rival?.neighbour?.alliance?.name}-Tower of Nine Fires`;
+  expect(letters(62).map(({ fi }) => fi)).toEqual([[name, expect.stringMatching(/^\d+:300;$/)]]);
 });

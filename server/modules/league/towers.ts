@@ -7,6 +7,7 @@ import { post } from '../mail/mailbox.ts';
 import type { FieldArmy } from '../world/armies/FieldArmy.ts';
 import type { Place } from '../world/land/Place.ts';
 import type { March } from '../world/March.ts';
+import { dotOf } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 
 /** The share of an army's troops that each tower fells on its way. */
@@ -41,7 +42,11 @@ export function comeUnderFire(army: FieldArmy): void {
   const { left, towers } = passTowers(lord, march, army.army);
   const lost = towers.length > 0 ? army.lose(left) : [];
   if (lost.length === 0) return;
-  const names = towers.map(({ dot }) => lord.tables.text('league_bartizan', dot.tid ?? 0, 'name'));
+  // As on the map: towers of all alliances have the same names.
+  const names = towers.map((tower) => {
+    const { ln, tid = 0 } = dotOf(lord, tower);
+    return `${ln}-${lord.tables.text('league_bartizan', tid, 'name')}`;
+  });
   const troops = lost.map((pair) => `${pair.join(':')};`).join('');
   post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 62, fi: [names.join(', '), troops] }] });
 }
