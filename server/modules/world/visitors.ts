@@ -29,7 +29,7 @@ import { worldOf } from './surroundings.ts';
 /** What is on its way to a lord's city. Each tells its present record. */
 interface UnderWay {
   readonly wars: Map<() => WarRecord, Foe>;
-  readonly strikes: Set<() => ConvoyRecord>;
+  readonly strikes: Map<() => ConvoyRecord, March>;
   readonly convoys: Set<() => ConvoyRecord>;
   /** From the alliance's depot. */
   readonly goods: Set<() => ConvoyRecord>;
@@ -42,7 +42,7 @@ interface UnderWay {
 export const visitors: GameModule<UnderWay> = {
   state: () => ({
     wars: new Map(),
-    strikes: new Set(),
+    strikes: new Map(),
     convoys: new Set(),
     goods: new Set(),
     invasion: undefined,
@@ -52,14 +52,11 @@ export const visitors: GameModule<UnderWay> = {
   goals: { defence: 'counted' },
 
   /** An enemy who is an ally now goes home. */
-  joinsAlliance(lord) {
-    const { wars } = lord.of(visitors);
-    for (const [war, foe] of wars) {
-      if (war().sl !== worldOf(lord).alliance?.id) continue;
-      wars.delete(war);
-      lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
-      foe.goHome();
-    }
+  joinsAlliance: (lord) => sendBack(lord, ({ sl }) => sl === worldOf(lord).alliance?.id),
+
+  /** His peace shield rises, whatever has brought it. */
+  settle(lord) {
+    if (shieldOf(lord) > 0) giveUpAttacks(lord);
   },
 
   /** The trial goes on without him: its wave turns round. */
@@ -79,6 +76,28 @@ export const visitors: GameModule<UnderWay> = {
   }),
 };
 
+/** Neighbours on their way to his city go home. */
+function sendBack(lord: Lord, isMeant = (_war: WarRecord) => true): void {
+  const { wars } = lord.of(visitors);
+  for (const [war, foe] of wars) {
+    if (!isMeant(war())) continue;
+    wars.delete(war);
+    lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
+    foe.goHome();
+  }
+  worldOf(lord).warsChanged();
+}
+
+/** His city can't be attacked any more, or is about to move: whoever is on his way turns round, save the waves of the trial. */
+export function giveUpAttacks(lord: Lord): void {
+  const { wars, strikes } = lord.of(visitors);
+  if (wars.size > 0) sendBack(lord);
+  if (strikes.size === 0) return;
+  for (const march of strikes.values()) march.end();
+  strikes.clear();
+  lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: [] });
+}
+
 const told = <Record>(all: Iterable<() => Record>): Record[] => [...all].map((one) => one());
 
 /** The visitors' part of the city's load. */
@@ -87,7 +106,7 @@ export function visitorsOf(lord: Lord): CityLoad {
   return {
     h: helpersOf(lord),
     wars: told(wars.keys()),
-    rsbMsgs: told(strikes),
+    rsbMsgs: told(strikes.keys()),
     cmtMsgs: told(convoys),
     depotMsgs: told(goods),
     ...(invasion && { iw: invasion.told() }),
@@ -125,7 +144,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { home } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
-  // He goes to where the city stands now. Who has moved meanwhile is not found.
+  // From where the city stands now he also goes home if it has moved meanwhile.
   const sent = sendFoe(lord, { ...worldOf(lord).city.dot }, left + total, choose);
   if (!sent) return;
   const { lord: foe, place: city, march } = sent;
@@ -160,8 +179,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   wars.set(war, sent);
   const arrive = () => {
     wars.delete(war);
-    const { x, y } = worldOf(lord).home;
-    if (x === march.to.x && y === march.to.y && !isAlly(lord, city)) sent.army = defend(lord, sent.army, march);
+    if (!isAlly(lord, city)) sent.army = defend(lord, sent.army, march);
     sent.goHome();
   };
   march.walk(TaskState.go, total, arrive, left);
@@ -177,14 +195,14 @@ function rebelsStrike(lord: Lord, seconds?: number): void {
   const { strikes } = lord.of(visitors);
   const march = approach(lord, wilds(lord, 7, 2), { i: 0, n: band.name, mt: TaskMovePushMt.rebel });
   const strike = () => ({ ...convoyOf(march), npcId });
-  strikes.add(strike);
+  strikes.set(strike, march);
   const arrive = () => {
     strikes.delete(strike);
     defend(lord, band, march);
-    lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
+    lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes.keys()) });
   };
   march.walk(TaskState.go, total, arrive, left);
-  lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
+  lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes.keys()) });
 }
 
 /** One wave, the first unless told otherwise. Hears whether the city has held, unless the lord gives up before. */

@@ -477,7 +477,7 @@ describe('armies', () => {
 test.each([
   ['attack', 'wars'],
   ['strike', 'rsbMsgs'],
-] as const)('a city without troops is robbed, unless a shield holds: %s', async (visit, key) => {
+] as const)('a city without troops is robbed: %s', async (visit, key) => {
   const { player, lord } = await lookAround('poor');
   let lost: readonly Reward[] | undefined;
   const wood = (stock = warehouseOf(lord).safe + 100_000) => {
@@ -504,8 +504,6 @@ test.each([
   expect(lost).toEqual([{ k: Resources.wood, v: 5000 }]);
   // The Warehouse protects as much as this.
   expect([wood(100_000) >= 0, lost]).toEqual([true, undefined]);
-  lord.gain([[Buffs.shield8Hours, 1]]);
-  expect(wood()).toBeGreaterThanOrEqual(0);
 });
 
 test('the report of a victory over a city shows the hero who was taken, and he is led to the Prison', async () => {
@@ -535,12 +533,27 @@ describe('an enemy on his way', () => {
     return { player, lord, war, foe, isHeld };
   };
 
-  test('finds nobody where the city has stood', async () => {
-    const { player, lord, isHeld } = await setOut();
-    expect(player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state).toBe(200);
+  test.each<[string, (player: Player) => number]>([
+    ['the city moves', (player) => player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state],
+    [
+      'a peace shield rises',
+      (player) => player.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${Items.shield8Hours}:1;`, type: 1 }).state,
+    ],
+  ])('turns round as %s, and rebels do; only the trial goes on', async (_what, evade) => {
+    const { player, lord, war, isHeld } = await setOut();
+    lord.gain([[Items.shield8Hours, 1]]);
+    visits.strike(lord, 60);
+    visits.invasion(lord, 60);
+    clock.advance(20 * second);
+    expect(evade(player)).toBe(200);
+    expect([player.pushes('CASTLEWAR_PUSH'), player.pushes('WORLD_REBELSRIBES_PUSH').at(-1)]).toEqual([
+      [expect.objectContaining({ wid: war.wid, cd: 0 })],
+      { rsbMsgs: [] },
+    ]);
+    expect(player.ask('CITY_LOAD_REQ').body).toMatchObject({ wars: [], rsbMsgs: [], iw: { npc: 1 } });
+    expect(worldOf(lord).marches.get(war.mid ?? 0)?.state).toBe(TaskState.back);
     clock.advance(61 * second);
-    expect([isHeld(), player.ask('CITY_LOAD_REQ').body.wars]).toEqual([true, []]);
-    expect(lord.record.pro).toBe(lord.record.pm);
+    expect([isHeld(), lord.record.pro]).toEqual([true, lord.record.pm]);
   });
 
   test('has struck before his alliance takes in a lord who is away', async () => {

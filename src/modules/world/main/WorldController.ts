@@ -145,6 +145,7 @@ export class WorldController extends BaseController<WorldModel> {
     this.registerFunc(WorldConst.UPDATE_VISUAL_ANGLE, this.updateVisualAngle);
     this.registerFunc(WorldConst.WORLD_RED_BORDER_CHECK, () => {
       if (this.model.getRedCd() > 0) App.ViewManager.open(ViewConst.WorldRedBorder);
+      else App.ViewManager.close(ViewConst.WorldRedBorder);
     });
   }
 

@@ -71,7 +71,7 @@ export class Arrivals extends OwnArmies {
     return sighted.length > 0;
   }
 
-  /** Shows the red border for a while. */
+  /** Shows the red border for a while, or until nobody is on his way any more. */
   warn(): void {
     this.setRedCd();
     WorldUtils.showRedBorderCheck();
@@ -95,8 +95,12 @@ export class Arrivals extends OwnArmies {
       this.iw = undefined;
       this.notify(ProtoType.INVADEWAR_PUSH);
     }
-    const convoys = this.depotMsgs.length + this.compensateMsgs.length + this.rsbMsgs.length;
-    return convoys + this.cityWars.size > 0 || !!this.iw;
+    const hasEnemies = this.rsbMsgs.length + this.cityWars.size > 0 || !!this.iw;
+    if (!hasEnemies && this.getRedCd() > 0) {
+      this.redUntil = 0;
+      WorldUtils.showRedBorderCheck();
+    }
+    return hasEnemies || this.depotMsgs.length + this.compensateMsgs.length > 0;
   }
 
   private dropArrived(convoys: { getCd(): number }[], notice: WireNotice): void {

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { RoundSign } from '#common/bars/RoundSign.ts';
 import type { StatePlate } from '#common/bars/StatePlate.ts';
+import { useItem } from '#common/items/useItem.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -8,6 +9,8 @@ import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { visits } from '#server/modules/world/visitors.ts';
 import type { Client } from '#tests/support/client.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -16,7 +19,6 @@ import { startMap } from '#tests/support/worldMap.ts';
 import { gathering, ownArmy } from '../../menus/samples.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { SysCityWarState, TaskState } from '../../world/WorldEnums.ts';
-import { WorldUtils } from '../../world/WorldUtils.ts';
 import { WorldMenus } from './WorldMenus.ts';
 
 const signNamed = (client: Client, name: string) => {
@@ -70,16 +72,31 @@ test('two armies, then an attack on the city have plates; a third army is counte
 });
 
 test('the red border lasts from the latest warning, and lets taps through', async () => {
-  const { client, model, screen } = await startMap();
+  const { client, screen } = await startMap();
   for (const wait of [20_000, 29_000]) {
-    model.setRedCd();
-    WorldUtils.showRedBorderCheck();
+    visits.strike(client.server.lord, 60);
     await client.wait(wait);
   }
   expect(App.ViewManager.isOpen(ViewConst.WorldRedBorder)).toBe(true);
   await client.tap(screen.cityArrowGroup);
   await client.wait(1100);
   expect(App.ViewManager.isOpen(ViewConst.WorldRedBorder)).toBe(false);
+});
+
+test('the alarm ends as a peace shield rises', async () => {
+  const { client, screen } = await startMap();
+  const { lord } = client.server;
+  const isAlarmed = () => [
+    App.ViewManager.isOpen(ViewConst.WorldRedBorder),
+    screen.armyGrp.children.some((plate) => (plate as StatePlate).nameLb.text === App.tr(1644)),
+  ];
+  visits.attack(lord, 60);
+  await client.wait(1000);
+  expect(isAlarmed()).toEqual([true, true]);
+  lord.gain([[Items.shield8Hours, 1]]);
+  useItem(Items.shield8Hours);
+  await client.wait(1500);
+  expect(isAlarmed()).toEqual([false, false]);
 });
 
 test('another size of the stage keeps the same point in the middle', async () => {

@@ -146,7 +146,7 @@ export const openings: Openings = {
   'WorldBase.desert': mapAt({ x: 470, y: 1 }),
   'WorldBase.bottom': mapAt({ x: 499, y: 499 }),
   WorldRedBorder() {
-    worldModel().setRedCd();
+    attackOnCity();
     return [];
   },
 };
