@@ -1282,10 +1282,10 @@ export interface Wordings {
   1821: "Choose";
   1912: "Build the {0} first";
   3125: "Silver Vein";
-  3126: "Forest";
-  3127: "Stone Hill";
-  3128: "Iron Vein";
-  3129: "Grain Fields";
+  3126: "Old Forest";
+  3127: "Stone Cliffs";
+  3128: "Iron Seam";
+  3129: "Wild Fields";
   3257: "Quality";
   3258: "Stars";
   3259: "Power";
@@ -1744,7 +1744,7 @@ export interface Wordings {
   11128: "End Work";
   11129: "Plead";
   11130: "Set a Ransom";
-  11131: "Once the ransom is paid, the hero goes free.";
+  11131: "Even the highest ransom is paid.";
   11132: "Pay {1} {0} to free your hero?";
   11133: "Not enough {0}";
   11134: "Execute";
@@ -2698,6 +2698,7 @@ export interface Wordings {
   10607: "Choose an amount first";
   10614: "Nothing here";
   10615: "Done";
+  10616: "Nothing to speed up now";
   10620: "Gear";
   10622: "Use All";
   10623: "Take Apart";
@@ -3814,7 +3815,7 @@ export interface Wordings {
   3421: "Wall";
   3422: "Bonuses: equal ones of several cities count once";
   3423: "Ends in {0}";
-  3424: "No war just now";
+  3424: "Next war in {0}";
   3425: "Held by: {0}";
   3426: "Guards: {0}/{1}";
   3427: "Governor: {0}";
@@ -3999,7 +4000,7 @@ export interface Wordings {
   21387: "Store";
   21388: "Build";
   21389: "Move Here";
-  21390: "Move Away";
+  21390: "At Random";
   21391: "Summon";
   21392: "Disband";
   21393: "Target";

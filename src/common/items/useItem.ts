@@ -4,6 +4,7 @@ import { ItemBatchUse } from '#framework/ids/ItemBatchUse.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
@@ -12,6 +13,7 @@ import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { askFirst } from '../alerts/askFirst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
+import { say } from '../tips/say.ts';
 import { askIfUseless } from './askIfUseless.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ItemRow } from './ItemRow.ts';
@@ -89,8 +91,10 @@ export function useItem(id: number): void {
     else App.ViewManager.open(ViewConst.ItemUseView, id);
   } else if (row.batchuse === ItemBatchUse.skip) {
     const hurry = row.effecttype === PackEff.SpeedUp ? hurryAny : hurries.get(row.effecttype ?? 0);
-    const isHurried = hurry?.();
-    if (!isHurried) ShowUtils.jumpToDlg(row.uiid ?? 0);
+    if (hurry?.()) return;
+    // Home would only close the bag.
+    if (row.uiid === ViewMapingIndex.HomeBase) say(10616);
+    else ShowUtils.jumpToDlg(row.uiid ?? 0);
   } else if (row.batchuse === ItemBatchUse.unEnable) {
     const use = oneByOne[row.effecttype ?? 0];
     if (use) use(row);

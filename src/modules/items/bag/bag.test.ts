@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { useItem } from '#common/items/useItem.ts';
-import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -12,7 +11,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { CampConst } from '#modules/build/camp/CampConst.ts';
@@ -278,26 +276,17 @@ test.each([
   ['train', () => ask(ControllerConst.Camp, CampConst.BUILD_TRAINING_REQ, BuildId.ARCHER, 10, 1), 1376],
   ['build', build, 1375],
   ['traps', () => ask(ControllerConst.CityWall, CityWallConst.BUILD_PRODUCE_TRAP_REQ, TrapType.WOOD, 10, 1), 9081],
-] as const)(
-  'a speed-up for "%s" leads to that work, or to the city while there is none',
-  async (kind, begin, title) => {
-    client = await startClient({ account: 'mid' });
-    client.server.lord.items.set(Resources.archers, 0);
-    const jump = vi.spyOn(ShowUtils, 'jumpToDlg');
-    useItem(speedUp(kind, 15));
-    expect([jump.mock.lastCall, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([
-      [ViewMapingIndex.HomeBase],
-      false,
-    ]);
-    begin();
-    await client.wait(500);
-    useItem(speedUp(kind, 15));
-    expect([jump.mock.calls.length, App.ViewManager.getOpenView(ViewConst.SpeedUp)?.dlg.title]).toEqual([
-      1,
-      App.tr(title),
-    ]);
-  },
-);
+] as const)('a speed-up for "%s" leads to that work, or says that there is none', async (kind, begin, title) => {
+  client = await startClient({ account: 'mid' });
+  client.server.lord.items.set(Resources.archers, 0);
+  open(PackMainView);
+  useItem(speedUp(kind, 15));
+  expect([said, App.ViewManager.isOpen(PackMainView)]).toEqual([[App.tr(10616)], true]);
+  begin();
+  await client.wait(500);
+  useItem(speedUp(kind, 15));
+  expect(App.ViewManager.getOpenView(ViewConst.SpeedUp)?.dlg.title).toBe(App.tr(title));
+});
 
 test('a speed-up for any work leads to one that runs, to a builder’s before all others', async () => {
   client = await startClient({ account: 'mid' });

@@ -46,7 +46,7 @@ const SysCityWarActivityIntroduceSkin = skin(
   ),
 );
 
-/** The system cities by their ranks, and how long the war lasts. */
+/** The system cities by their ranks, and how long the war or the peace lasts. */
 export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIntroduceSkin)<WorldController> {
   private readonly tick = new SecondTick(this, () => this.showTime());
 
@@ -98,7 +98,8 @@ export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIn
   private showTime(): void {
     const { model } = this.controller;
     const isOn = model.getIsCityWarActOpen() && model.getIsCityWarOpen();
-    this.timeLabel.text = isOn ? App.tr(3423, DateUtils.formatByType(model.getCityWarCd(), 1)) : App.tr(3424);
-    if (!isOn) this.tick.stop();
+    const left = isOn ? model.getCityWarCd() : model.getCityWarTotalCd();
+    this.timeLabel.text = App.tr(isOn ? 3423 : 3424, DateUtils.formatByType(left, 1));
+    if (left === 0) this.tick.stop();
   }
 }
