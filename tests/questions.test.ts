@@ -45,6 +45,7 @@ testDeeds('mid', [
   [shown('KingBattleHeroSelect'), 'backBtn', {}, 'KINGBATTLE_EXCEPTION_HANDLING_REQ', { type: 4 }, { asks: 10750 }],
   [shown('LeagueManager'), 'quitBtn', {}, 'LEAGUE_QUIT_REQ', {}, { asks: 5042 }],
   [shown('LeagueManager.member'), 'quitBtn', {}, 'LEAGUE_QUIT_REQ', {}, { asks: 5043 }],
+  [shown('LeagueManager.alone'), 'quitBtn', {}, 'LEAGUE_QUIT_REQ', {}, { asks: 5055 }],
   [
     at(arena, { reports: [{ read: 0 }] }, view(ViewConst.ArenaReportView)),
     'readAllBtn',

@@ -102,8 +102,8 @@ export interface Wordings {
   5039: "Welcome to your new alliance";
   5040: "Flags";
   5041: "Signs";
-  5042: "Leave the alliance that you lead?";
-  5043: "Leave your alliance?";
+  5042: "Leave the alliance that you lead? Then you get nothing for its place in running events.";
+  5043: "Leave your alliance? Then you get nothing for its place in running events.";
   5044: "You are now a member of {0}";
   5045: "You are no longer in the alliance";
   5046: "The role is changed";
@@ -114,6 +114,7 @@ export interface Wordings {
   5051: "Stage {0}";
   5053: "Complete stage {0} first";
   5054: "You can’t recommend any more studies";
+  5055: "Leave the alliance that you lead? It ends, as nobody else belongs to it.";
   5060: "Donations left: {0}/{1}";
   5061: "Palace level {0} needed";
   5062: "Next in {0}";
@@ -294,7 +295,7 @@ export interface Wordings {
   5263: "Power";
   5264: "× 10,000";
   5265: "Lord level";
-  5266: "Needs approval, power and level";
+  5266: "Approval, power and level (else all may join)";
   5267: "New Name";
   5268: "At least 2 letters";
   5269: "Emblem";
@@ -3718,7 +3719,7 @@ export interface Wordings {
   "复制": "Copy";
   "是否联系客服？": "Shall we open a chat with our support?";
   1038: "{0}, Lv. {1}";
-  3101: "Give up this fight? The invaders win it.";
+  3101: "Give up this fight? You get no points for it.";
   3102: "You gave up the fight";
   3103: "Find a Tile";
   3104: "X";

@@ -130,6 +130,7 @@ export const openings: Openings = {
 
   LeagueManager: as(leader, []),
   'LeagueManager.member': as(member, []),
+  'LeagueManager.alone': as(leader, [], { mb: 1 }),
   LeagueChangeName: as(leader, []),
   LeagueChangeNotice: as(leader, []),
   LeagueMail: as(leader, [], { dm: 2 }),

@@ -106,6 +106,8 @@ export class LeagueManagerView extends viewOf(LeagueManagerViewSkin)<LeagueContr
   }
 
   private askToQuit(): void {
-    askFirst(App.tr(LeagueUtil.isLeagueMaster() ? 5042 : 5043), () => this.applyFunc(LeagueConst.LEAGUE_QUIT_REQ));
+    const isAlone = this.controller.model.league?.leaguerNum === 1;
+    const ofLeader = isAlone ? 5055 : 5042;
+    askFirst(App.tr(LeagueUtil.isLeagueMaster() ? ofLeader : 5043), () => this.applyFunc(LeagueConst.LEAGUE_QUIT_REQ));
   }
 }
