@@ -30,6 +30,8 @@ interface Packet {
 }
 
 const { PRIVATE, LEAGUE } = ChatChannel;
+/** Seconds for which a packet waits for one friend. */
+const waitsForFriend = 3 * 86_400;
 /** The row of `chat_notice` that tells of a grab. */
 const grabNotice = 53;
 
@@ -69,7 +71,8 @@ export const packets: GameModule = {
         gold * count,
         1,
       );
-      if (!to.lord) lord.later(5000, () => grab(lord.realm, packet, to));
+      // Not `lord.later`: he takes it also if the lord has left by then.
+      if (!to.lord) clock.after(5000, () => grab(lord.realm, packet, to));
     },
 
     ENVELOPE_CHECK_REQ: (lord, { eid }) => detailOf(lord, packetOf(lord, eid)),
@@ -93,7 +96,7 @@ export const packets: GameModule = {
 
 /** When a packet can no longer be opened, in milliseconds. */
 const endOf = ({ tables }: Realm, { post: { message } }: Packet) =>
-  message.st + tables.setting('chat_init', 'giftNotice') * 1000;
+  message.st + 1000 * (message.c === PRIVATE ? waitsForFriend : tables.setting('chat_init', 'giftNotice'));
 
 /** Whoever plays then hears of it at once. */
 function awaitEnd(lord: Lord, packet: Packet): void {

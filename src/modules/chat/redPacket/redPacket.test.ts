@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { boardOf } from '#server/modules/chat/board.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -78,9 +79,15 @@ test('packets that nobody has opened in time say so to who could open them, and 
   await client.wait(29 * 60_000);
   const before = packets.map(({ red }) => red);
   await client.wait(60_000);
+  const then = packets.map(({ red }) => red);
+  // Those for one friend wait for three days.
+  for (const { message } of boardOf(lord.realm).posts) message.st -= 3 * 86_400_000;
+  lord.realm.settle(lord);
+  await client.wait(500);
   const { CANGET, EXPIRED } = RedPacketState;
-  expect([before, packets.map(({ red }) => red)]).toEqual([
+  expect([before, then, packets.map(({ red }) => red)]).toEqual([
     [CANGET, CANGET],
+    [CANGET, EXPIRED],
     [EXPIRED, EXPIRED],
   ]);
   const told = friend.pushes('ENVELOPE_NOTICE_PUSH').filter(({ red }) => red === EXPIRED);
