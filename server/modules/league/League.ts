@@ -110,7 +110,7 @@ export class League {
   replacedAt = 0;
   /** Since when the Leader leads it, in seconds, if he has followed another one. */
   ledSince = 0;
-  /** The player who has handed the lead to a made-up Leader, and can have it back. */
+  /** The player who has left the lead to a made-up Leader, and can have it back as a member. */
   lentBy: number | undefined = undefined;
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();

@@ -27,11 +27,13 @@ interface Search {
   readonly applied: Map<number, number>;
   /** Until when those whose invitations he has declined leave him alone. */
   readonly declined: Map<number, number>;
+  /** How many alliances have written to him by themselves today. */
+  heardOf: number;
 }
 
 /** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
 const invitationAfter = 20_000;
-/** A lord with so many invitations that he can still answer gets no more, unless players write them. */
+/** A lord with so many invitations that he can still answer, or so many of one day, gets no more, unless players write them. */
 const enoughInvitations = 2;
 /** Seconds for which an alliance that was declined doesn't write by itself. */
 const respite = 3 * 86_400;
@@ -54,7 +56,7 @@ const card = (lord: Lord, league: League, rank = ranksOf(lord.realm).get(league)
 
 /** How lords find an alliance, found one, and leave it. */
 export const joining: GameModule<Search> = {
-  state: () => ({ applied: new Map(), declined: new Map() }),
+  state: () => ({ applied: new Map(), declined: new Map(), heardOf: 0 }),
 
   requests: handlers({
     LEAGUE_LOAD_REQ(lord) {
@@ -143,6 +145,8 @@ export const joining: GameModule<Search> = {
 
   ends: (lord) => [...lord.of(joining).applied.keys()].map((id) => answeredAt(lord, id)),
   settle: (lord) => hearAnswers(lord),
+
+  newDay: (lord) => assign(lord.of(joining), { heardOf: 0 }),
 };
 
 /** The leaders want him, and he stays. Who is away reads it when he comes. */
@@ -193,17 +197,18 @@ const asInviter = ({ name = '', head = 1, frame = 1 }: Partial<Person> = {}) => 
  * themselves.
  */
 function hearOfAlliance(lord: Lord): void {
-  const invited = invitationsOf(lord);
-  if (invited.size >= enoughInvitations) return;
-  const { declined } = lord.of(joining);
+  const [invited, search] = [invitationsOf(lord), lord.of(joining)];
+  if (leagueOf(lord) || Math.max(invited.size, search.heardOf) >= enoughInvitations) return;
   const writes = (league: League) => {
     const leader = league.leader?.person();
-    const isDeclined = (declined.get(league.id) ?? 0) > lord.now;
+    const isDeclined = (search.declined.get(league.id) ?? 0) > lord.now;
     return !!leader && !leader.lord && !league.isFull && !invited.has(league.id) && !isDeclined;
   };
   const league = [...ranksOf(lord.realm).keys()].filter(writes)[invited.size];
   const [highest = league?.leader] = league?.around().sort((a, b) => a.job - b.job) ?? [];
-  if (league && highest) invite(lord, league, highest.person());
+  if (!league || !highest) return;
+  search.heardOf += 1;
+  invite(lord, league, highest.person());
 }
 
 /** Somebody of an alliance writes to a lord who has none. */

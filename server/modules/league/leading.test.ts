@@ -85,8 +85,11 @@ test('where all seats of Elites are taken, who donates least of the made-up ones
   expect(league.holding(LeagueJobId.level2)).toHaveLength(elites.length);
 });
 
-test('he calls a trial once a week while a player is there; a player who leads decides for himself', async () => {
-  const { league, own, player } = await member(1);
+test.each([
+  ['he calls', 1],
+  ['where he has been away for long, a Deputy calls', 4],
+])('%s a trial once a week while a player is there; a player who leads decides for himself', async (_who, id) => {
+  const { league, own, player } = await member(id);
   player.leave();
   /** Whether a trial runs soon after he has come back. */
   const comeBack = async (days: number) => {

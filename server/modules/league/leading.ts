@@ -27,7 +27,11 @@ function keeperOf({ leader }: League): Member | undefined {
   return leader && !leader.goneSince && !leader.person().lord ? leader : undefined;
 }
 
-/** What made-up leaders do that nobody else may do. */
+/** Who calls its trials, if he is made up: one of the Deputies where the leader has been away for good. */
+const callerOf = (league: League): Member | undefined =>
+  league.leader?.goneSince ? league.holding(LeagueJobId.level3).find(({ person }) => !person().lord) : keeperOf(league);
+
+/** What made-up leaders do for their alliances. */
 export const leading: GameModule = {
   dayEnds(lord) {
     const [league, last] = [leagueOf(lord), lord.now - 1];
@@ -40,12 +44,12 @@ export const leading: GameModule = {
 
   settle(lord) {
     const league = leagueOf(lord);
-    const keeper = league && keeperOf(league);
-    if (!keeper || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
+    const caller = league && callerOf(league);
+    if (!caller || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
     if (!needsTrial(lord) || whyNoTrial(lord, league)) return;
-    const leader = keeper.person();
-    wasThere(leader);
-    callTrial(lord, league, leader.name);
+    const person = caller.person();
+    wasThere(person);
+    callTrial(lord, league, person.name);
   },
 };
 

@@ -20,5 +20,6 @@ export function writeIfAway(lord: Lord | undefined, tid: Letter, ...fi: string[]
 }
 
 /** `by`: a member, or the alliance. */
-export const writeRole = (lord: Lord | undefined, by: string, job: LeagueJobId): void =>
-  writeIfAway(lord, Letter.newRole, by, roles[job]);
+export function writeRole(lord: Lord | undefined, by: string, job: LeagueJobId): void {
+  if (lord) write(lord, Letter.newRole, by, roles[job]);
+}

@@ -180,16 +180,31 @@ test.each<[string, string[], string | undefined]>([
   expect(league.leader?.person().lord?.account).toBe(heir);
 });
 
-test('who has handed the lead to a made-up member has it back a day after he asks for it; no other member has', async () => {
+test.each<[string, (leader: Player, league: League) => unknown]>([
+  [
+    'handed the lead to a made-up member',
+    (leader, league) => leader.ask('LEAGUE_OFFICE_APPOINT_REQ', { aid: league.madeUp()[0].id, of: LeagueJobId.level4 }),
+  ],
+  [
+    'left it to one, and joined again,',
+    (leader, { id: lid }) => {
+      leader.ask('LEAGUE_QUIT_REQ');
+      leader.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+    },
+  ],
+])('who has %s has it back a day after he asks for it; no other member has', async (_what, giveAway) => {
   const { leader, other, lid } = await leaderAnd('mid2');
   const league = leaguesOf(server.realm).get(lid) as League;
   const { id } = server.lord.record;
   clock.advance(hour);
+  giveAway(leader, league);
   other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
-  const [{ id: aid }] = league.madeUp();
-  leader.ask('LEAGUE_OFFICE_APPOINT_REQ', { aid, of: LeagueJobId.level4 });
   const replace = (player: Player) => player.ask('LEAGUE_MASTER_IMPEACH_REQ').state;
-  expect([replace(other), league.leader?.id, replace(leader)]).toEqual([Reason.leaderIsHere, aid, 200]);
+  expect([replace(other), league.leader?.person().lord, replace(leader)]).toEqual([
+    Reason.leaderIsHere,
+    undefined,
+    200,
+  ]);
   for (const player of [leader, other]) player.leave();
   clock.advance(25 * hour);
   expect([league.leader?.id, replace(await Player.enter(server, 'mid2'))]).toEqual([id, Reason.leaderIsHere]);
@@ -309,26 +324,33 @@ test('while a lord has two open invitations only players send him another', asyn
   expect([before, invitations()]).toEqual([2, 3]);
 });
 
-test('an alliance that a lord has declined leaves him alone for three days, and none that a player leads writes by itself', async () => {
+test('alliances write by themselves twice a day, not for three days if a lord has declined, and never if a player leads', async () => {
   const { leader, other, lord, lid } = await leaderAnd('mid2');
-  /** Whose letters a look at the list brings; he declines them all. */
-  const look = (player = other) => {
-    player.ask('LEAGUE_LOAD_LIST_REQ');
-    clock.advance(60_000);
-    const ids = player.pushes('LEAGUE_INVITE_PUSH').map(({ id = 0 }) => id);
-    for (const id of ids) player.ask('LEAGUE_REPLY_INVITE_REQ', { lid: id, opt: InvitationMark.refused });
+  /** Whose letters three looks at the list bring on the next day; he declines them all. */
+  const look = async () => {
+    clock.advance(24 * hour);
+    const player = await Player.enter(server, 'mid2', 7);
+    const ids: number[] = [];
+    for (let times = 0; times < 3; times++) {
+      player.ask('LEAGUE_LOAD_LIST_REQ');
+      clock.advance(60_000);
+      const written = player.pushes('LEAGUE_INVITE_PUSH').map(({ id = 0 }) => id);
+      for (const id of written) player.ask('LEAGUE_REPLY_INVITE_REQ', { lid: id, opt: InvitationMark.refused });
+      ids.push(...written);
+    }
+    player.leave();
     return ids;
   };
-  const declined = [...look(), ...look(), ...look()];
-  expect([declined.length, new Set(declined).size]).toEqual([6, 6]);
   leader.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });
   expect(other.pushes('LEAGUE_INVITE_PUSH').map(({ id }) => id)).toEqual([lid]);
+  other.ask('LEAGUE_REPLY_INVITE_REQ', { lid, opt: InvitationMark.refused });
   for (const player of [leader, other]) player.leave();
-  clock.advance(73 * hour);
-  const back = await Player.enter(server, 'mid2', 7);
-  expect(declined).toEqual(expect.arrayContaining(look(back)));
+  const declined = [...(await look()), ...(await look()), ...(await look())];
+  expect([declined.length, new Set(declined).size]).toEqual([6, 6]);
+  clock.advance(48 * hour);
+  expect(declined).toEqual(expect.arrayContaining(await look()));
   for (const league of leaguesOf(server.realm).values()) if (league.id !== lid) league.room = 0;
-  expect(look(back)).toEqual([]);
+  expect(await look()).toEqual([]);
 });
 
 /** What a lord reads, by the row of `mail_system`. */
@@ -343,7 +365,7 @@ test.each<[string, number, (leader: Player, aid: number) => unknown, (leader: st
   ['expelled', 82, (leader, aid) => leader.ask('LEAGUE_MEMBER_BANISH_REQ', { aid }), (by) => [by, 'Iron Cats']],
   ['promoted', 84, (leader, aid) => leader.ask('LEAGUE_OFFICE_APPOINT_REQ', { aid, of: 3 }), (by) => [by, 'Elite']],
 ])(
-  'who was %s while he was away reads so once; who plays only reads that he was refused',
+  'who was %s while he was away reads so once; who plays only reads that he was refused, or has another role',
   async (_, tid, act, words) => {
     for (const account of ['mid2', 'mid3']) {
       const { leader, other, lord, lid } = await leaderAnd(account);
@@ -353,8 +375,11 @@ test.each<[string, number, (leader: Player, aid: number) => unknown, (leader: st
       if (tid > 81) accept(leader, id);
       if (account === 'mid2') other.leave();
       act(leader, id);
-      expect(lettersOf(lord, tid)).toEqual(account === 'mid2' || tid === 81 ? [words(server.lord.record.n)] : []);
+      const reads = account === 'mid2' || tid === 81 || tid === 84;
+      expect(lettersOf(lord, tid)).toEqual(reads ? [words(server.lord.record.n)] : []);
       leader.ask('LEAGUE_QUIT_REQ');
+      // Its name is free again, though one of its members stays.
+      leaguesOf(lord.realm).delete(lid);
     }
   },
 );

@@ -240,6 +240,7 @@ export function leave(league: League, member: Member): void {
   if (lord && member.job === LeagueJobId.level4) {
     const heir = heirOf(lord.realm, league, member);
     if (heir) succeed(league, heir);
+    if (heir && !heir.person().lord) league.lentBy = member.id;
   }
   league.push('LEAGUE_MEMBER_UPDATE_PUSH', { rm: member.id });
   tellStrength(league);
