@@ -6,7 +6,7 @@ import { productFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { isGold } from '../avatar/recharge.ts';
-import { type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
+import { type EventModule, eventModule } from './events.ts';
 
 /** Products of the top-up screen that it offers, from the smallest. */
 const tiers = [1, 2, 4, 7];
@@ -31,6 +31,6 @@ export const firstGift: EventModule<undefined> = eventModule({
     }),
     live: (lord): FirstGiftBody => ({ buy: Number(hasBought(lord)) }),
   },
-  bought: (lord, product) =>
-    isGold(product) && !hasBought(lord) && isRunning(lord, firstGift) ? gainWithNews(lord, firstGift, bonus) : [],
+  /** On any day: who pays between two runs could never have it again. */
+  bought: (lord, product) => (isGold(product) && !hasBought(lord) ? lord.gain(bonus) : []),
 });

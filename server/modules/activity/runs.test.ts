@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -13,6 +14,7 @@ import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
 import { phases } from './phases.ts';
 import { timeLimitRec3 } from './recruitEvents.ts';
+import { productIn } from './stages.ts';
 import { warOrder } from './warOrder.ts';
 
 const hour = 3_600_000;
@@ -186,6 +188,49 @@ test('who has made his first purchase is not offered its gift again', async () =
     return event?.live?.(lord);
   };
   expect([isOffered(), deliver(lord, 4), isOffered()]).toEqual([{ buy: 0 }, undefined, { buy: 1 }]);
+});
+
+/** A first run of seven days, a day in which it stays, and seven without it. */
+const edge = 7 * 24 * 3600;
+test.each([
+  ['in the last second of the run', edge - 1],
+  ['in the first second after it', edge],
+  ['between two runs', 10 * 24 * 3600],
+  ['in the next run', 2 * edge + 25 * 3600],
+])('the first gold pack brings its gift once: %s', async (_, seconds) => {
+  (await Player.enter(server, 'new')).leave();
+  clock.advance(1000 * seconds);
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  /** How many of the gift's tokens come with it, and how many the player is told of. */
+  const pay = async (product: number, money: number) => {
+    const [had, told] = [lord.count(Items.grandRecruitToken), player.pushes('AVATAR_RECHARGE_PUSH').length];
+    player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: product });
+    const order = { productId: product, acc: 'new', serid: server.realm.server.id, money, scur: 'USD' };
+    await Player.http(server, '/action/pay/createOrder', order);
+    clock.advance(10);
+    const things = player.pushes('AVATAR_RECHARGE_PUSH').slice(told);
+    const shown = things.flatMap(({ o }) => o.filter(({ k }) => k === Items.grandRecruitToken).map(({ v }) => v));
+    return [lord.count(Items.grandRecruitToken) - had, shown];
+  };
+  const refused = await pay(1, 1);
+  expect([refused, await pay(1, 600), await pay(1, 600), await pay(2, 3000)]).toEqual([
+    [0, []],
+    [5, [5]],
+    [0, []],
+    [0, []],
+  ]);
+});
+
+test('who has topped up long ago, or buys anything but gold, gets no gift for a first gold pack', async () => {
+  const tokens = async (account: string, product: number) => {
+    await Player.enter(server, account);
+    const had = server.lord.count(Items.grandRecruitToken);
+    deliver(server.lord, product);
+    return server.lord.count(Items.grandRecruitToken) - had;
+  };
+  const card = server.tables.rows('activity_monthcard')[0]?.pid;
+  expect([await tokens('rich', 1), await tokens('new', productIn(card)), await tokens('new', 1)]).toEqual([0, 0, 5]);
 });
 
 test('sales for gear come once their lord can use it', async () => {
