@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { MealState } from '#modules/activity/eatChicken/EatChickenConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { startOfDay } from '../../core/days.ts';
+import { eatChicken } from './eatChicken.ts';
 import { firstCharge } from './firstCharge.ts';
 import { phases } from './phases.ts';
 import { rebateAct } from './rebateAct.ts';
@@ -44,6 +47,15 @@ test('the hours of the feast follow the lord’s level', async () => {
   player.ask('DAYPAY_REQ', { id: 1 });
   const told = player.pushes('ACTIVITY_REFRESH_PUSH').find(({ id }) => id === ActivityIds.CHICKEN);
   expect(String((told as { etc?: string } | undefined)?.etc).split(';')).toHaveLength(3);
+});
+
+test('the meal that is kept for who first comes is gone the next morning', async () => {
+  const meal = async () => (await find('mid', ActivityIds.CHICKEN))?.ck;
+  await Player.enter(server, 'mid');
+  Object.assign(server.lord.of(eatChicken), { isWelcomed: false });
+  const first = server.lord.of(eatChicken).isKept;
+  clock.advance(1000 * (startOfDay(server.lord.day + 1) - server.lord.now) + 6 * hour);
+  expect([first, await meal()]).toEqual([true, MealState.none]);
 });
 
 test('a blessing comes soon after the lord, and the next one hours later', async () => {

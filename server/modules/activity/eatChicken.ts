@@ -60,6 +60,11 @@ export const eatChicken: EventModule<Meals> = eventModule({
       return answer(lord, eatChicken, { o: serve(lord) });
     },
   }),
+
+  /** Not on the day on which he first comes. */
+  newDay(lord) {
+    if (lord.playedOn > 0) lord.of(eatChicken).isKept = false;
+  },
 });
 
 /** The night's meal is for grown cities. */

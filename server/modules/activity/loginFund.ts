@@ -36,8 +36,7 @@ export const loginFund: EventModule<Fund> = eventModule({
     }),
     live(lord): LoginFundBody {
       const { isBought: b, days: ds, claimed: rrds } = lord.of(loginFund);
-      // The client marks each day that it is told of until it is claimed.
-      return { b, ds: b ? ds : 0, rrds, all: Number(rrds.length === days.length) };
+      return { b, ds, rrds, all: Number(rrds.length === days.length) };
     },
   },
 

@@ -190,8 +190,14 @@ test('the login fund is bought after a question, pays for each day, and leaves w
   const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
   const coins = lord.record.gc;
   const model = modelOf(ControllerConst.LoginFund);
-  // No dot that only the purchase could clear.
-  expect([model?.isCanGetAwards(), row(0).getBtn.label, row(0).getBtn.enabled]).toEqual([false, 'Not Bought', false]);
+  // He sees that it pays for all his days at once, without a dot that only the purchase could clear.
+  const { getBtn, wayBar } = row(2);
+  expect([model?.isCanGetAwards(), wayBar.label, getBtn.label, getBtn.enabled]).toEqual([
+    false,
+    '3/3',
+    'Not Bought',
+    false,
+  ]);
   await client.tap('buyBtn');
   expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
   await client.tap('okBtn');

@@ -18,10 +18,10 @@ export class LoginFundModel extends ActivityBaseModel<LoginFundVo> {
     if (body?.all) modelOf(ControllerConst.Activity)?.removeAct(this.actData?.id);
   }
 
-  /** A day waits for him. The server tells of none before he has bought the fund. */
+  /** A day waits for him, if he has bought the fund. */
   isCanGetAwards(): boolean {
-    const { takeAll, confs = [] } = this.actData ?? {};
-    return this.openState && takeAll !== 1 && confs.some(({ awdState }) => awdState === AwardState.CAN_GET);
+    const { hasBuy, takeAll, confs = [] } = this.actData ?? {};
+    return this.openState && !!hasBuy && takeAll !== 1 && confs.some(({ awdState }) => awdState === AwardState.CAN_GET);
   }
 
   override isFinished(): boolean {
