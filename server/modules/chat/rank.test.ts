@@ -98,6 +98,19 @@ test('in a City War an alliance has as much merit as its members together', asyn
   expect(first?.g).toBe(merits.reduce((sum, { g }) => sum + Number(g), 0));
 });
 
+test('what others earn by bounties in a week is added to what they have earned in all time', async () => {
+  (await Player.enter(server, 'new')).leave();
+  const { lord } = server;
+  const scores = (type: number) => citizensOf(lord.realm).map((person) => scoreOfCitizen(lord, person, type));
+  const toEnd = () => (rankTerms[RankIds.ImperialCourtWeekRank]?.(lord).end ?? 0) - lord.now;
+  clock.advance(1000 * toEnd());
+  const before = scores(RankIds.ImperialCourtAllRank);
+  clock.advance(1000 * (toEnd() - 1));
+  const week = scores(RankIds.ImperialCourtWeekRank);
+  expect(week[0]).toBeGreaterThan(100);
+  expect(scores(RankIds.ImperialCourtAllRank)).toEqual(before.map((score, at) => score + (week[at] ?? 0)));
+});
+
 test('whoever is made up has better and worse weeks and seasons', async () => {
   (await Player.enter(server, 'new')).leave();
   const { lord } = server;

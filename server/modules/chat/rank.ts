@@ -123,8 +123,12 @@ export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitiz
   if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
-  return Math.floor(atLast * (term ? fortuneOf(person.id, term) * passedOf(term, lord.now) : 1));
+  return term ? scoredIn(term, person, atLast, lord.now) : Math.floor(atLast);
 }
+
+/** What a made-up lord has by now who can have so much at the end of a term. */
+export const scoredIn = (term: Term, { id }: Person, atLast: number, now: number): number =>
+  Math.floor(atLast * fortuneOf(id, term) * passedOf(term, now));
 
 /** The share of a term that has passed. A made-up lord has by now the same share of his score at its end. */
 export const passedOf = ({ start, end }: Term, now: number): number =>

@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -11,8 +12,10 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
+import { scoreByPower } from '../../chat/crowd.ts';
 import { News, newsFor } from '../../chat/news.ts';
-import { rankMore, rankScores } from '../../chat/rank.ts';
+import { perRealm } from '../../chat/people.ts';
+import { crowdScores, rankMore, rankScores, scoredIn } from '../../chat/rank.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -117,6 +120,18 @@ for (const [type, bag] of Object.entries(rankings)) {
   rankScores[Number(type)] = (lord) => lord.of(bounty)[bag].points;
   rankMore[Number(type)] = (lord) => ({ js: lord.of(bounty)[bag].kills });
 }
+
+const now = () => Math.floor(clock.date() / 1000);
+/** From this week on others add what they earn to what they have caught before. */
+const firstWeek = perRealm(() => weekAt(now()));
+crowdScores[RankIds.ImperialCourtAllRank] = (realm, person) => {
+  const { ImperialCourtWeekRank: variesBy, ImperialCourtAllRank: ever } = RankIds;
+  let score = scoreByPower(person.power, ever);
+  for (let week = firstWeek(realm); week.start <= now(); week = weekAt(week.end))
+    score += scoredIn({ ...week, variesBy }, person, scoreByPower(person.power, variesBy), now());
+  return score;
+};
+
 const prizesOf = (lord: Lord) => tiersIn(lord.tables.text('wanted_init', 'pointRankAwards', 'value'));
 new Contest({
   ranks: [RankIds.ImperialCourtWeekRank],
