@@ -78,7 +78,6 @@ export const Reason = {
   friendsFull: 292,
   /** The lord whom he asks can't have more friends. */
   theirFriendsFull: 296,
-  noMoreCakes: 295,
   theirFestivalOver: 298,
   /** A login that the account server has not given, or has given anew since. */
   unknownLogin: 297,

@@ -142,7 +142,7 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
         // His festival may have begun since he was there last.
         passTime(friend.lord, moonCakeAct);
         // It may also be over already, and the cakes would be lost.
-        if (!isRunning(friend.lord, moonCakeAct)) refuse(Reason.noMoreCakes);
+        if (!isRunning(friend.lord, moonCakeAct)) refuse(Reason.theirFestivalOver);
       }
       if ((sent[cake] ?? 0) + n > mostSent) refuse(Reason.noTriesLeft);
       lord.pay([[cake, n]]);

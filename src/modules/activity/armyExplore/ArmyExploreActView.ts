@@ -92,7 +92,10 @@ class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
       // The dots hang on the place.
       if (model()?.getawaRed() !== before) model()?.notify();
     }
-    this.own.show({ name: yourPlace(ranking()?.getMyRank() && event.myRank) });
+    this.own.show({
+      name: yourPlace(ranking()?.getMyRank() && event.myRank),
+      score: event.isOver ? '' : App.tr(1477),
+    });
     this.listGrp.refreshList([...event.reward]);
   }
 

@@ -145,11 +145,13 @@ export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
     if (!event) return;
     this.kindTabs.updateBtnRedPoint(Person, model.getPsRankRewardRed());
     const me = ranks?.getMyRank();
-    this.own.show(
-      me ? { name: App.tr(isPerson ? 1488 : 1486, me.r || App.tr(3015)), score: points(me.ngx) } : { name: '' },
-    );
-    const tiers = isPerson ? NanmanConfig.persRankAwards : NanmanConfig.pointRankAwards;
     const isOver = event.getActivityLeftCD() === 0;
+    this.own.show({
+      name: me ? App.tr(isPerson ? 1488 : 1486, me.r || App.tr(3015)) : '',
+      score: me ? points(me.ngx) : '',
+      tip: isOver ? '' : App.tr(isPerson ? 1477 : 20618),
+    });
+    const tiers = isPerson ? NanmanConfig.persRankAwards : NanmanConfig.pointRankAwards;
     const reached = isPerson && isOver && me ? tiers.find((tier) => tierHolds(tier, me.r)) : undefined;
     const rows = prizeRows(tiers, ranks?.getRankListDatas() ?? [], 'ngx', isPerson ? 'n' : 'tn').map((row) => {
       const state = event.pt === 0 ? AwardState.CAN_GET : event.pt === 1 ? AwardState.HAVE_GOT : AwardState.NO_SHOW;

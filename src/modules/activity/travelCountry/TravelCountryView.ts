@@ -62,8 +62,10 @@ class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
   tip: model()?.actData?.row?.rankdesc ?? '',
 })) {}
 
-class TravelRewardView extends rewardsTab(ActivityRankAwardItem, () =>
-  (model()?.actData?.travelAwards ?? []).map((award) => ({ award, awardState: AwardState.NO_SHOW })),
+class TravelRewardView extends rewardsTab(
+  ActivityRankAwardItem,
+  () => (model()?.actData?.travelAwards ?? []).map((award) => ({ award, awardState: AwardState.NO_SHOW })),
+  { tip: 20618 },
 ) {}
 
 const tabs: EventTabs = [

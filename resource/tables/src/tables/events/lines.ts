@@ -58,7 +58,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.heroReset]: 'A fresh start for a hero',
   [E.coinTreasure]: 'Spend now, open it later',
   [E.tileMatch]: 'Large groups win the most',
-  [E.clashOfCamps]: 'Three camps, one winner',
+  [E.clashOfCamps]: 'Be the best in your camp',
   [E.rebatePackets]: 'The longer you wait, the more',
   [E.loginFund]: 'Invest once, come back for more',
   [E.allianceBuilders]: 'Many hands build faster',
