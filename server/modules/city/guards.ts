@@ -13,6 +13,7 @@ import {
 } from '#modules/fight/embattle/data/lineUps.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { openPlaces } from '../avatar/unlocks.ts';
 import type { Hero } from '../hero/Hero.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
@@ -75,12 +76,6 @@ const heroesAtHome = (lord: Lord): string =>
     .join();
 
 const strongest = (lord: Lord): Hero[] => sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score);
-
-const openPlaces = (lord: Lord): number[] =>
-  lord.tables
-    .pairs('avatar_init', 'frontOpen', 'value')
-    .flatMap(([place, level]) => (level <= lord.record.lv ? place : []))
-    .toSorted();
 
 /** The open places of his row. */
 function placesFor(lord: Lord, hero: number): number[] {

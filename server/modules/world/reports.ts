@@ -8,6 +8,7 @@ import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
+import { openPlaces } from '../avatar/unlocks.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { mannedPower } from '../fight/battle/lineUps.ts';
 import {
@@ -215,7 +216,7 @@ function fightsOf(lord: Lord, event: WorldReport, { other, ownIn }: Sides): Figh
 /** What a scout has seen: armies, and how far an alliance's building is. */
 const scoutedIn = (lord: Lord, { dot, foe, own: met = [], holds }: WorldReport, { own, other }: Sides) => ({
   armys: [
-    ...(foe ? [seen(lord.tables, other, foe, worthOf(foe))] : []),
+    ...(foe ? [seen(lord.tables, other, foe, worthOf(lord, foe))] : []),
     ...met.map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
   ],
   ...(dot.pg !== undefined && { p: dot.pg }),
@@ -248,6 +249,7 @@ const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyReco
 
 /**
  * By how much more power an army of another lord has to be named than rebels who are as hard to beat: his heroes have better
- * skills, and a few strong ones last longer than six weak ones.
+ * skills, and a few strong ones last longer than as many weak ones as the reader leads.
  */
-const worthOf = ({ id, units }: Army): number => (id ? 1.12 * Math.sqrt(6 / units.length) : 1);
+const worthOf = (lord: Lord, { id, units }: Army): number =>
+  id ? 1.12 * Math.sqrt(openPlaces(lord).length / units.length) : 1;

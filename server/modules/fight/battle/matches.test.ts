@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { matchOf } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
-import { allHeroes, sheetOf } from '../../hero/heroes.ts';
+import { allHeroes, changed, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { strikeInTurn } from '../../world/armies/troops.ts';
 import { camp, chief, isNeighbourCity } from '../../world/land/Place.ts';
@@ -30,11 +31,13 @@ const armyWith = (tables: Tables, power: number): Army => {
 /** Each with the power that the formation names. */
 type Foe = readonly [army: Army, power: number];
 
-const rebels = ({ tables }: Lord): Foe[] =>
-  tables.rows('world_rebel').map(({ group }) => {
-    const army = monsterArmy(tables, group);
-    return [army, powerOfHeroes(tables, army)];
-  });
+const ofGroup = (tables: Tables, group: number): Foe => {
+  const army = monsterArmy(tables, group);
+  return [army, powerOfHeroes(tables, army)];
+};
+const rebels = ({ tables }: Lord): Foe[] => tables.rows('world_rebel').map(({ group }) => ofGroup(tables, group));
+const posts = ({ tables }: Lord): Foe[] =>
+  tables.rows('dragon_base').flatMap(({ monsters }) => (monsters ? [ofGroup(tables, monsters)] : []));
 
 const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
   lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
@@ -54,7 +57,19 @@ const lords =
         return [[foe, (seen?.fs ?? []).reduce((sum, { sc = 0 }) => sum + sc, 0)]];
       });
 
+/** As a newcomer's heroes are after ten days if he has raised their skills. */
+function grow(lord: Lord): void {
+  for (const { id } of lord.tables.rows('hero_info').slice(0, 18)) {
+    if (lord.count(id) === 0) lord.gain([[id, 1]]);
+    const hero = assign(heroOf(lord, id), { level: 30, quality: 5 });
+    changed(lord, hero);
+    for (const { slot } of sheetOf(lord, hero).skills) hero.skillLevels.set(slot, 5);
+    changed(lord, hero);
+  }
+}
+
 test.each([
+  ['new', 'posts', posts],
   ['mid', 'rebels', rebels],
   ['rich', 'rebels', rebels],
   ['mid', 'lords', lords(0)],
@@ -66,6 +81,7 @@ test.each([
     await Player.enter(server, account);
     const { lord } = server;
     const { tables } = lord;
+    if (account === 'new') grow(lord);
     const share = { weaker: [0, 0], match: [0, 0], stronger: [0, 0] };
     const foes = foesOf(lord);
     for (let from = 0; from + 6 <= allHeroes(lord).length; from += 3) {
