@@ -100,8 +100,9 @@ testReady('mid', {
   'read of the city war': [
     reads(122),
     {},
-    () => knows(World, { cd: new Countdown(1) })(),
+    () => member(World, { cd: new Countdown(1) })(),
     () => knows(World, { cd: new Countdown(0) })(),
+    leaves,
   ],
   'read of idle scholars': [reads(207), {}, knows(Tnoly, { ns: 0 }), knows(Tnoly, { ns: 1 })],
   'read of room for traps': [
