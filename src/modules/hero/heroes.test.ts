@@ -12,6 +12,7 @@ import { App } from '#framework/App.ts';
 import { noticeCount } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
@@ -383,6 +384,16 @@ test('the list recruits a hero whose pieces are complete, and stays where it was
   await client.tap(cards.find(({ data }) => data.hero.id === ganNing));
   expect([model.isRecruitedHeroById(ganNing), isOpen(ViewConst.RecruitShowHeroView)]).toEqual([true, true]);
   expect(client.find('countLb').text).toBe('Heroes: 13/40');
+});
+
+test('"Show All" shows who can be recruited, also from the tab of another kind', async () => {
+  await start('mid');
+  model.selectHeroKind = HeroKind.Adviser;
+  App.ViewManager.open(HeroMain);
+  await client.wait(200);
+  await tap('filterBtn');
+  const shown: { hero: HeroData }[] = client.find('heroList').listData.flat();
+  expect(shown.some(({ hero }) => hero.id === ganNing)).toBe(true);
 });
 
 test('the order of the list is kept in the settings', async () => {

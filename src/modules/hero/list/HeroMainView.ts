@@ -115,15 +115,13 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     const showsAll = this.showType === HeroShowType.OWNED;
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
-    if (showsAll) this.showRecruitable();
+    const { selectHeroKind: kind } = this.controller.model;
+    const ready = showsAll ? this.controller.model.getRecruitable() : [];
+    // Whom the button's dot has meant stands behind the player's own heroes, and may be of another kind.
+    if (ready.length > 0 && !ready.some((hero) => hero.kind === kind)) this.changeHeroKind(HeroKind.All);
     this.draw(true);
-  }
-
-  /** Where the dot of "Show All" has led, the chosen kind doesn't hide whom it meant. */
-  private showRecruitable(): void {
-    const { model } = this.controller;
-    const ready = model.getRecruitable();
-    if (ready.length > 0 && !ready.some(({ kind }) => kind === model.selectHeroKind)) this.changeHeroKind(HeroKind.All);
+    const { listData } = this.heroList;
+    if (ready.length > 0) this.heroList.scrollToItem(listData[listData.findIndex((row) => row.length === 0) + 1], true);
   }
 
   showSortMenu(isShown: boolean): void {
