@@ -5,8 +5,14 @@ import { HelpItemSkin } from './HelpItemSkin.ts';
 
 /** One entry of the help: a title, under which a tap unfolds its text. */
 export class HelpStageItemView extends withSkin(Component, HelpItemSkin) {
+  /** Called when a tap has unfolded the text. */
+  onUnfold: (() => void) | undefined;
+
   protected override childrenCreated(): void {
-    this.titleBtn.on('tap', () => this.unfold(!this.textGrp.visible));
+    this.titleBtn.on('tap', () => {
+      this.unfold(!this.textGrp.visible);
+      if (this.textGrp.visible) this.onUnfold?.();
+    });
   }
 
   /** An entry that `isAlone` shows its text without a title. */
