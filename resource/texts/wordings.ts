@@ -1146,7 +1146,7 @@ export interface Wordings {
   7516: "Messages";
   7517: "Music";
   7518: "Sounds";
-  7519: "Ask before gold is spent";
+  7519: "Usually ask before gold is spent";
   7520: "Troops are trained";
   7521: "Stamina is full";
   7522: "Research is complete";
@@ -1154,7 +1154,7 @@ export interface Wordings {
   7524: "The Workshop is done";
   7525: "The Palace is complete";
   7526: "Set Hours";
-  7527: "Ask before coins are spent";
+  7527: "Usually ask before coins are spent";
   7528: "Quiet Hours";
   7529: "Now: {0}:00–{1}:00";
   7530: "On";
@@ -1169,7 +1169,7 @@ export interface Wordings {
   7541: "Hours go from 0 to 23";
   7542: "No quiet hours";
   7545: "Game Settings";
-  7546: "Account";
+  7546: "Change Account";
   7547: "Server";
   7549: "Help";
   7550: "Notice";
