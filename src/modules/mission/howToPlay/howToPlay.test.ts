@@ -10,7 +10,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { partAt } from '#tests/support/taps.ts';
-import { tapWhatIsShown } from '#tests/support/tutorial.ts';
+import { tapFinger, tapWhatIsShown } from '#tests/support/tutorial.ts';
 
 test.each([
   [1, 'btn_1', 1, GuideConst.palace_lv_btn],
@@ -57,6 +57,24 @@ test('without an Academy, "Research" begins with building it', async () => {
   const client = await startClient({ account: 'new', tutorial: true });
   ask(client, 'Research');
   expect(App.NewGuideManager?.getFingerId()).toBe(GuideConst.tnoly_create_btn);
+});
+
+test.each([
+  ['Rebels', 1],
+  ['Talents', 2],
+])('the finger of "%s" doesn’t come back to the button that has told why it is closed', async (label, taps) => {
+  const client = await startClient({ account: 'new', tutorial: true });
+  const told = vi.spyOn(Toast, 'showTipsDownToUp');
+  ask(client, label);
+  for (let tap = 0; tap < taps; tap++) {
+    await client.wait(1000);
+    await tapFinger(client);
+  }
+  await client.wait(7000);
+  expect([told.mock.lastCall?.[0], App.NewGuideManager?.guideFinger?.onStage]).toEqual([
+    expect.stringContaining('needed'),
+    false,
+  ]);
 });
 
 test('while the army of a lesson is out, the next lesson for one doesn’t begin, and the page says why', async () => {

@@ -1,5 +1,6 @@
 import { toPair } from '#common/cells/pairs.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
@@ -89,6 +90,9 @@ export const isReached: Readonly<Record<number, (limit: number, system: number) 
 export function getIsSysOpen(system: number | undefined, showTip = true): boolean {
   const condition = getSysOpenCondition(system);
   if (!condition || (isReached[condition.sysOpenKind]?.(condition.agr, system ?? 0) ?? true)) return true;
-  if (showTip) Toast.showTipsDownToUp(condition.tip);
+  if (showTip) {
+    Toast.showTipsDownToUp(condition.tip);
+    App.NewGuideManager?.toldWhyClosed();
+  }
   return false;
 }
