@@ -1493,15 +1493,7 @@ export interface Columns {
     show: string;
     uiy: number;
   };
-  snowman_tip: {
-    arms: number;
-    backdrop: string;
-    id: number;
-    nature: number;
-    picture: string;
-    recommend: number;
-    skill: string;
-  };
+  snowman_tip: { arms: number; backdrop: string; id: number; nature: number; picture: string; skill: string };
   store_show: { id: number; itemtype: number; probability: number; reward: number; type: number };
   teamwar_base: {
     condition: string;

@@ -95,6 +95,15 @@ test.each([
   expect([lord.deeds.count('rebels', level), lord.count(Festival.flour) - flour]).toEqual([1, 1]);
 });
 
+test('even one soldier brings a chest from the snowman', async () => {
+  const { lord, attack } = await enter();
+  const [{ id }] = allHeroes(lord);
+  const before = lord.count(Items.silverChest);
+  expect(attack(Task.Snowman, ViewDotType.snowman, false, { hids: `1:${id}`, htrp: `${id}:1` })).toBe(200);
+  clock.advance(10 * minutes);
+  expect(lord.count(Items.silverChest) - before).toBe(1);
+});
+
 test('no hunt for wanted men begins before it is open to the lord', async () => {
   const { player, lord, foes } = await enter('new');
   const wanted = () => [player.ask('WANTED_LOAD_REQ', {}).body, foes(ViewDotType.imperialCourt).length];

@@ -23,8 +23,6 @@ interface TipRow {
   readonly picture: string;
   /** Markup: what it is like, and what beats it. */
   readonly skill: string;
-  /** Power that suffices against it. */
-  readonly recommend: number;
 }
 
 /** The tables of the snowmen's event. */

@@ -1,4 +1,3 @@
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -22,9 +21,7 @@ export class SnowmanRebelView extends ChestBossView {
 
   protected override initByViewDotMsg(dot: ViewDotMsg): void {
     super.initByViewDotMsg(dot);
-    const kind = this.event()?.actData?.dots;
-    const advice = kind && SnowmanConfig.getViewData(kind.n, kind.a);
-    this.card.powerLb.text = advice ? App.tr(20877, formatCount(advice.recommend)) : '';
+    this.card.powerLb.text = App.tr(20877);
   }
 
   /** Until the event is loaded, the snowman's own record tells how long he stays. */
