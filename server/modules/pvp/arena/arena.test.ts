@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { pairs } from '../../../core/Tables.ts';
 import { refitAll } from '../../equip/wearing.ts';
+import { fight } from '../../fight/battle/fight.ts';
+import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { allHeroes } from '../../hero/heroes.ts';
-import { powerOfLineUp, standing } from './ladder.ts';
+import { lineUpOf } from './holders.ts';
+import { holderAt, powerOfLineUp, standing } from './ladder.ts';
 
 test('a page of the ranking has no more places than the ranking, whatever is asked for', async () => {
   const player = await Player.enter(server, 'mid');
@@ -123,4 +128,25 @@ test('whoever opens the arena knows how strong his defenders are by now', async 
   for (const hero of allHeroes(lord)) hero.level += 5;
   refitAll(lord);
   expect(look()).toBeGreaterThan(before);
+});
+
+test('a new lord, whomever he sends, beats lords who have less power than he', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const places = Array.from({ length: 300 }, (_, at) => 4700 + at).filter((place) => holderAt(lord, place).person);
+  const wins: boolean[] = [];
+  for (let seed = 1; seed <= 12; seed++) {
+    const hids = lineUpOf(lord, seed);
+    lord.gain(pairs(hids).map(([, hero]) => [hero, Number(lord.count(hero) === 0)]));
+    for (const hero of allHeroes(lord)) assign(hero, { level: 26, quality: 5 });
+    refitAll(lord);
+    player.ask('ARENA_SET_BATTLEARRAY_REQ', { hids });
+    const power = powerOfLineUp(lord);
+    for (const place of places) {
+      const rival = holderAt(lord, place);
+      if (rival.power < power && rival.power > 0.95 * power)
+        wins.push(fight(lord.realm, lordArmy(lord, hids), rival.army, { seed }).won);
+    }
+  }
+  expect(wins.filter(Boolean).length / wins.length).toBeGreaterThan(0.95);
 });

@@ -39,6 +39,8 @@ const citizens = 44;
 export const wanderers = 800_000;
 /** Level of made-up lords' heroes, as a share of their own level. */
 const lag = 0.72;
+/** Raises the power that lords are named with: they are harder to beat than officers with equal figures. */
+const worth = 1.18;
 
 /** Of every three places, the last one belongs to officers. */
 const isOfOfficers = (seat: number): boolean => seat % 3 === 0;
@@ -108,5 +110,5 @@ function holderAt(lord: Lord, seat: number): Holder {
   const { id, name, level, head } = person;
   const heroes = id > wanderers && id <= wanderers + lastPlace ? Math.round(level * lag) : level;
   const muster = () => madeUpArmy(tables, lineUpOf({ tables }, seat), heroes, { id, name, head, level });
-  return new Holder(name, level, person, undefined, muster, weigh);
+  return new Holder(name, level, person, undefined, muster, (army) => Math.floor(worth * weigh(army)));
 }
