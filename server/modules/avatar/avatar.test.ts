@@ -302,7 +302,9 @@ describe('money', () => {
     expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 }).body).toEqual({ gold: 300, give: 300 });
     await Player.http(server, path, order({}));
     clock.advance(1000);
-    expect(player.pushes('AVATAR_RECHARGE_PUSH')).toEqual([{ r: { k: 2, v: 1 }, o: [{ k: 16, v: 600 }] }]);
+    // The gift of the first gold pack comes with it.
+    const o = expect.arrayContaining([{ k: 16, v: 600 }]);
+    expect(player.pushes('AVATAR_RECHARGE_PUSH')).toEqual([{ r: { k: 2, v: 1 }, o }]);
     expect(server.lord.record).toMatchObject({ g: g + 600, vp: vp + 300 });
     expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 }).body.give).toBe(0);
   });
