@@ -114,7 +114,7 @@ export interface Wordings {
   5051: "Stage {0}";
   5053: "Complete stage {0} first";
   5054: "You can’t recommend any more studies";
-  5055: "Leave the alliance that you lead? It ends, as nobody else belongs to it.";
+  5055: "Leave the alliance that you lead? It ends with you, and you get nothing for its place in running events.";
   5060: "Donations left: {0}/{1}";
   5061: "Palace level {0} needed";
   5062: "Next in {0}";
