@@ -88,7 +88,7 @@ function sendBack(lord: Lord, isMeant = (_war: WarRecord) => true): void {
   worldOf(lord).warsChanged();
 }
 
-/** His city can't be attacked any more, or is about to move: whoever is on his way turns round, save the waves of the trial. */
+/** His city can't be attacked any more, or is about to move: neighbours turn round, rebels are gone, and only the trial goes on. */
 export function giveUpAttacks(lord: Lord): void {
   const { wars, strikes } = lord.of(visitors);
   if (wars.size > 0) sendBack(lord);

@@ -57,4 +57,6 @@ test.each([
   expect([eatBtn.label, eatBtn.enabled, !!buyLb]).toEqual(looks);
   if (eatBtn.enabled) await client.tap('eatBtn');
   expect([App.ViewManager.isOpen(GetItemGuideView), asked()]).toEqual([ck === MealState.none, [0, 0]]);
+  // “Get More” leads to other ways, not back here.
+  if (ck === MealState.none) expect(client.find('sourceList').listData[0]).toMatchObject({ name: 'Friends' });
 });

@@ -112,7 +112,13 @@ const byKind: Readonly<Record<ItemLinkType, (param: ItemLink['param']) => Source
   [ItemLinkType.PIECE]: ofExchange,
 };
 
+/** “Get More” on the Feast's own page leads to the other ways. */
+const isHere = ({ linkType, param }: ItemLink): boolean =>
+  linkType === ItemLinkType.VIEW &&
+  param === ViewMapingIndex.EatChicken &&
+  App.ViewManager.isOpen(ViewConst.EatChicken);
+
 export const sourcesOf = (item: number, exchange: WantedPiece | undefined): Source[] => [
   ...(exchange ? [ofExchange(exchange)] : []),
-  ...ItemConfig.getItemLinkedParam(item).map(({ linkType, param }) => byKind[linkType](param)),
+  ...ItemConfig.getItemLinkedParam(item).flatMap((link) => (isHere(link) ? [] : byKind[link.linkType](link.param))),
 ];
