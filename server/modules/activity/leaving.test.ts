@@ -58,7 +58,7 @@ type Row = {
 
 const { wood } = Resources;
 /** All goals but one are claimed: ids and levels, and the round amounts above them. */
-const goals = Array.from({ length: 5200 }, (_, at) => (at > 5000 ? 1000 * (at - 5000) : at));
+const goals = Array.from({ length: 5400 }, (_, at) => (at > 5000 ? 500 * (at - 5000) : at));
 const but = (goal: number) => goals.filter((each) => each !== goal);
 const first = { end: { score: 0, place: 1 } };
 
@@ -79,7 +79,7 @@ const rows: readonly Row[] = [
   [warOrder, { ls: but(0).concat(0), us: but(9), type: 1 }, 'WARORDER_REQ', { lv: 9, type: AwardsType.lv }],
 
   // ---- won ----
-  [strengthRank, { claimed: but(3000), hasPrize: true }, 'SCORERANK_TARGETAWARD_REQ', { target: 3000 }],
+  [strengthRank, { claimed: but(2800), hasPrize: true }, 'SCORERANK_TARGETAWARD_REQ', { target: 2800 }],
   [strengthRank, { claimed: but(-1), ...first }, 'SCORERANK_RANKAWARD_REQ', {}],
   [featAct, { claimed: but(500), hasPrize: true, end: { score: 500, place: 0 } }, 'MILITARY_STAGE_REQ', { num: 500 }],
   [featAct, { claimed: but(-1), ...first }, 'MILITARY_RANK_REQ', {}],

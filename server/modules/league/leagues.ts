@@ -99,7 +99,7 @@ function makeUp(realm: Realm, at: number): League {
     notice: notices[at % notices.length],
     mode: isStrict ? 1 : 2,
     minLevel: isStrict ? 10 + 5 * (at % 9) : 0,
-    minPower: isStrict ? 20_000 * (at % 7) : 0,
+    minPower: isStrict ? 19_000 * (at % 7) : 0,
     stage: Math.max(1, 4 - Math.floor(at / 12)),
     activity: Math.round(reached + 1 + 0.9 * (pointsFor(activityLevel) - reached) * chance()),
   });

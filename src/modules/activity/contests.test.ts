@@ -37,7 +37,7 @@ async function look(event: number, news: object = {}, account = 'mid') {
 test.each([
   [Ids.FEAT_ACT, {}, 1, 'MILITARY_STAGE_REQ', { num: 500 }],
   [Ids.GATHER_ACT, {}, 1, 'GATHER_STAGE_REQ', { type: WOOD, num: 200_000 }],
-  [Ids.STRENGTH_RANK, {}, 1, 'SCORERANK_TARGETAWARD_REQ', { target: 3000 }],
+  [Ids.STRENGTH_RANK, {}, 1, 'SCORERANK_TARGETAWARD_REQ', { target: 2800 }],
   [
     Ids.UNION_ACT,
     { target: [{ type: 7, now: 2, target: 2, taskId: 0, reward: [], desc: '' }] },

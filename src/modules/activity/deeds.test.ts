@@ -299,7 +299,7 @@ testDeeds('mid', [
     'tabs/1 listGrp/0/getBtn',
     {},
     'SCORERANK_TARGETAWARD_REQ',
-    { target: 3000 },
+    { target: 2800 },
     { state: ({ record }) => Object.assign(record, { s: 3000 }), ...still },
   ],
   [travelCountry, 'tabs/1 listGrp/0/getBtn', {}, 'TRAVEL_TARGET_REQ', { id: '1' }, still],
