@@ -577,7 +577,7 @@ export interface Wordings {
   3214: "Cancel";
   3215: "Boosts";
   3216: "In formation";
-  3217: "{0} Power of each army: {1}";
+  3217: "{0} Power to beat them: {1}";
   3218: "Its holders’ armies defend it: see “Battle” beside “Attack”.";
   3219: "Moved to a new place";
   3220: "Not enough troops for every place";

@@ -50,6 +50,7 @@ testReady('mid', {
   'hear that he is a match': [hears(31, 1000), {}, has(750), has(749), has(1000)],
   'hear that he is a match for great armies': [hears(31, 70_000), {}, has(49_000), has(48_999), has(66_500)],
   'hear that ten attacks end with a defeat': [hears(76, 1000, 10), {}, has(5000), has(749)],
+  'hear so before a scout, too': [hears(76, 0, 10), {}, has(5000)],
   'lead a hero who is out with this very army': [
     () => !isAway(him(), { isExceptOut: true, canHeros: serving }),
     {},

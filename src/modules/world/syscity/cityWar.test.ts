@@ -97,7 +97,7 @@ test('who sends an army against a city reads who defends it, and how strong its 
   const rule = 'A wall stands as long as its guards do.';
   const holders = 'Its holders’ armies defend it: see “Battle” beside “Attack”.';
   const tips = [await tip({}), await tip({ nps: 0 }), await tip({ nps: 0, lid: 30 })];
-  expect(tips).toEqual([`${rule} Power of each army: 25.2K`, rule, holders]);
+  expect(tips).toEqual([`${rule} Power to beat them: 35.2K`, rule, holders]);
 });
 
 test('the battleground of another city neither closes the view nor fills it', async () => {

@@ -3,24 +3,31 @@ import { App } from '#framework/App.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType as Task } from '#framework/ids/WorldTaskType.ts';
-import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKinds } from './BattleKind.ts';
 import { help, powerTip } from './BattleKind.ts';
+import { total, wholeGroup } from './enemies.ts';
 import { alone, hunt, joinRally, march, ofLord, ofPlace, ofSite, rally, timeTo, timeToRally } from './march.ts';
 
 /** Marches to what the map always has. Events bring those to their own foes. */
 
 const { GarrisonSpeed, TeamSpeed } = EffectTypeIds;
 
-/** Who defends the city: the armies of its holders, or guards, and then how strong each of their armies is. */
+/** Each army of guards that comes after the first one asks for this much more power than one alone. */
+const tiring = 0.2;
+
+/** Who defends the city: the armies of its holders, or guards, and then the power that beats all who are left, one after the other. */
 function defendersTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): string {
   if (dot?.getAllianceId()) return App.tr(3218);
-  const city = dot?.getNpcDef() ? WorldConfig.getCity(dot.getSid()) : undefined;
+  const soldiers = dot?.getNpcDef() ?? 0;
+  const city = WorldConfig.getCity(dot?.getSid() ?? 0);
   const tip = help(36)();
-  return city ? App.tr(3217, tip, formatStock(NpcConfig.getGroupScore(city.group))) : tip;
+  if (soldiers === 0 || !city) return tip;
+  const { units, power } = wholeGroup(city.group);
+  const armies = Math.ceil(soldiers / total(Object.values(units).map((unit) => unit?.troops)));
+  return App.tr(3217, tip, formatStock(power * (1 + tiring * (armies - 1))));
 }
 
 /** Marches on which the player sees no enemy. */
