@@ -3965,7 +3965,7 @@ export interface Wordings {
   20207: "World Guide";
   20577: "Attack ×10";
   20578: "Opens at VIP {0}";
-  20877: "Even one soldier brings a chest";
+  20877: "Weak armies fall, but even one soldier brings a chest";
   20880: "You can’t win any more chests here";
   21348: "No tiles marked yet";
   21349: "No friends marked yet";

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -21,7 +22,7 @@ export class SnowmanRebelView extends ChestBossView {
 
   protected override initByViewDotMsg(dot: ViewDotMsg): void {
     super.initByViewDotMsg(dot);
-    this.card.powerLb.text = App.tr(20877);
+    assign(this.card.powerLb, { look: 'lines', height: 56, text: App.tr(20877) });
   }
 
   /** Until the event is loaded, the snowman's own record tells how long he stays. */
