@@ -386,14 +386,17 @@ test('the list recruits a hero whose pieces are complete, and stays where it was
   expect(client.find('countLb').text).toBe('Heroes: 13/40');
 });
 
-test('"Show All" shows who can be recruited, also from the tab of another kind', async () => {
+test('"Show All" has a dot while somebody of the chosen kind can be recruited, and leaves that kind chosen', async () => {
   await start('mid');
-  model.selectHeroKind = HeroKind.Adviser;
   App.ViewManager.open(HeroMain);
   await client.wait(200);
+  const { kind: kindOfGanNing } = HeroConfig.getInfo(ganNing) ?? {};
+  const dots = [HeroKind.All, HeroKind.Infantry, HeroKind.Sowar, HeroKind.Archer, HeroKind.Adviser].map((kind) => {
+    model.selectHeroKind = kind;
+    return client.find('filterBtn').dot === (kind === HeroKind.All || kind === kindOfGanNing);
+  });
   await tap('filterBtn');
-  const shown: { hero: HeroData }[] = client.find('heroList').listData.flat();
-  expect(shown.some(({ hero }) => hero.id === ganNing)).toBe(true);
+  expect([dots, model.selectHeroKind]).toEqual([Array(5).fill(true), HeroKind.Adviser]);
 });
 
 test('the order of the list is kept in the settings', async () => {

@@ -108,20 +108,24 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   private nameFilter(): void {
     const showsAll = this.showType === HeroShowType.All;
     this.filterBtn.label = showsAll ? App.tr('只看已有') : App.tr('显示全部');
-    this.filterBtn.dot = !showsAll && this.controller.model.getRecruitable().length > 0;
+    this.filterBtn.dot = !showsAll && this.canRecruit();
+  }
+
+  private canRecruit(): boolean {
+    const { model } = this.controller;
+    const chosen = model.selectHeroKind;
+    return model.getRecruitable().some(({ kind }) => chosen === HeroKind.All || kind === chosen);
   }
 
   swapFilter(): void {
     const showsAll = this.showType === HeroShowType.OWNED;
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
-    const { selectHeroKind: kind } = this.controller.model;
-    const ready = showsAll ? this.controller.model.getRecruitable() : [];
-    // Whom the button's dot has meant stands behind the player's own heroes, and may be of another kind.
-    if (ready.length > 0 && !ready.some((hero) => hero.kind === kind)) this.changeHeroKind(HeroKind.All);
     this.draw(true);
+    if (!showsAll || !this.canRecruit()) return;
+    // Whom the button's dot has meant is the first behind the player's own heroes.
     const { listData } = this.heroList;
-    if (ready.length > 0) this.heroList.scrollToItem(listData[listData.findIndex((row) => row.length === 0) + 1], true);
+    this.heroList.scrollToItem(listData[listData.findIndex((row) => row.length === 0) + 1], true);
   }
 
   showSortMenu(isShown: boolean): void {
