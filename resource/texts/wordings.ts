@@ -3182,8 +3182,8 @@ export interface Wordings {
   7730: "Goals";
   7731: "Rewards";
   7734: "This event is over";
-  7735: "Over. What you leave comes by letter";
-  7736: "Over. All but the daily gift is sent";
+  7735: "Over. What is left comes by letter";
+  7736: "Over. All but the chest comes by letter";
   7739: "Earn {0} merit";
   7740: "Gather {0} {1}";
   7742: "Ranking";
@@ -3315,7 +3315,7 @@ export interface Wordings {
   20920: "Coming up";
   20921: "The season is over. The pass still opens its rewards up to your level.";
   20922: "Unlock the Pass";
-  20923: "Over. The pass still opens its rewards, and what you leave comes by letter.";
+  20923: "Over. The pass still opens its rewards, and what is left comes by letter.";
   20924: "All that this season’s pass can bring you.";
   20925: "You can buy one of the two. Rewards of levels you have already reached can be claimed at once.";
   20926: "Free";

@@ -42,7 +42,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.alliancePower]: 'Your alliance against all others',
   [E.exploration]: 'What lies beyond the hills?',
   [E.bookSale]: 'Paper and ink cost less',
-  [E.allianceBlessing]: 'Free with each top-up of its price',
+  [E.allianceBlessing]: 'Free with top-ups of their price',
   [E.luckyReels]: 'Three of a kind win the most',
   [E.topUpReels]: 'Top-ups turn the reels',
   [E.spendersReels]: 'Spending gold turns the reels',
