@@ -25,8 +25,9 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
     for (const { event, run, then, phase, until } of changed) {
       if (paid > 0 && then === 'running') run.atEnd?.add('topUp', paid, 0, lord.day);
       if (paid > 0 && then === 'announced') run.before.add('topUp', paid, 0, lord.day);
-      // His rewards have gone out by letter already: these follow, while it still answers their claims.
-      if (paid > 0 && phase === 'away')
+      // His rewards have gone out by letter already: these follow, while it still answers their claims. What `countsOn` has nothing
+      // for money, and would take what he has done since.
+      if (paid > 0 && phase === 'away' && !event.countsOn)
         postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
       assign(run, { phase, until });
     }

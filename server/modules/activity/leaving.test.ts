@@ -310,7 +310,7 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const player = await Player.enter(server, 'new');
   const { lord } = server;
   const short = { runs: 100, stays: 100 };
-  for (const { event } of [dayPay, totalRecharge, warOrder]) phases.start(lord, event.id, short);
+  for (const { event } of [dayPay, totalRecharge, warOrder, archeryAct]) phases.start(lord, event.id, short);
   lord.of(warOrder).level = 2;
   clock.advance(10_000);
   const sold = lord.now;
@@ -320,6 +320,8 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const passSold = lord.now;
   clock.advance(100_000);
   player.ask('DAYPAY_REQ', { id: 1 });
+  // Quests of after the Archery, which no payment brings back.
+  lord.did('quests', 3);
   let known = [0, 0, 0];
   /** In whose letters more lies than before. */
   const bringsMore = () => {
@@ -339,4 +341,5 @@ test('who has ordered while an event was still there gets its rewards by letter,
     [false, false, true],
   ]);
   expect(lord.of(warOrder).us).toEqual([0, 1, 2]);
+  expect(lettersOf(player, archeryAct.event.id)).toEqual([]);
 });
