@@ -75,14 +75,17 @@ export abstract class ContestRewardItem<
   protected override dataChanged(): void {
     const { data } = this;
     const { award, getState } = data;
-    const isAnnounced = !!this.event()?.isAnnounced;
+    const { isAnnounced = false, isOver = false } = this.event() ?? {};
     if ('curPro' in data) {
       const { target } = data.award;
+      const awardState = isAnnounced ? AwardState.NO_SHOW : this.goalState(getState);
       this.showAward({
         award: award.items,
-        awardState: isAnnounced ? AwardState.NO_SHOW : this.goalState(getState),
+        awardState,
         titleLb: this.titleOf(data.award),
         way: { reached: data.curPro, goal: target },
+        // Nothing counts any more.
+        isOff: isOver && awardState === AwardState.GO_TO,
       });
     } else {
       // All rewards wait for the end; then only those of the own places have a button.
