@@ -130,6 +130,8 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     if (isUpdate && s === LeagueHState.BattleEnd) assign<WarModel>(this, nobody);
     if (isValue(s) && s !== this.s) {
       if (this.s === LeagueHState.BattleEnd) this.initData();
+      // Until now those of the last war could be read.
+      if (s === LeagueHState.BattleIn) this.initFightRp();
       this.s = s;
     }
     if (isValue(cd)) this.rest = new Countdown(cd);
