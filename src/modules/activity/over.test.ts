@@ -141,7 +141,7 @@ test('each event that sends by letter what nobody has claimed says so once it is
     await client.wait(50);
     App.ViewManager.open(hubOf(actId), actId);
     await client.wait(100);
-    const says = /what you leave comes by letter|daily gift is sent/i.test(partsOf(stage).map(textOf).join());
+    const says = partsOf(stage).some((part) => /^Over\..* by letter/.test(textOf(part)));
     if (says) senders++;
     if (says !== !!(claims ?? dailyClaims)) wrong.push(actId);
     App.ViewManager.closeScenceUi();
