@@ -72,6 +72,20 @@ test.each([
   },
 );
 
+test('who finds nobody weaker sees others once he is stronger', async () => {
+  for (let at = 0; at < 10; at++) {
+    const player = await Player.enter(server, `mid${at}`);
+    const place = server.lord.of(standing);
+    const [first, second] = place.hids.split(';');
+    const look = (hids = '') => {
+      Object.assign(place, { r: 5000, hids });
+      const { shows = [] } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
+      return shows.some(({ score = 0 }) => score < powerOfLineUp(server.lord));
+    };
+    expect([look(first), look(`${first};${second}`)]).toEqual([false, true]);
+  }
+});
+
 test('who is beaten can challenge others, and hears who holds the first places now', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;

@@ -58,8 +58,8 @@ interface Arena extends Goods {
   reports: ArenaReportRecord[];
   /** Top lords' fights that he has read. */
   aread: string[];
-  /** Whom he can challenge, by their places: those who are near his own, and those who were when he lost the one before. */
-  near: { own: number; places: readonly number[]; before: readonly number[] };
+  /** Whom he can challenge, by their places, and whom he could before. Drawn for his own place and power. */
+  near: { own: number; power: number; places: readonly number[]; before: readonly number[] };
   /** Others have tried to take his place today. */
   wasAttacked: boolean;
 }
@@ -120,13 +120,18 @@ const leaders = (lord: Lord): string[] => Array.from({ length: 100 }, (_, at) =>
 
 function drawOpponents(lord: Lord, seen?: readonly number[], before: readonly number[] = []): void {
   const { r: own } = lord.of(standing);
-  lord.of(arena).near = { own, places: placesNear(lord, own, seen), before };
+  lord.of(arena).near = { own, power: powerOfLineUp(lord), places: placesNear(lord, own, seen), before };
 }
 
-/** Draws opponents anew once the lord's place has changed. He may be lining up against one of those whom he saw before. */
+/**
+ * Draws opponents anew once the lord's place has changed, or his power if none of them is weaker. He may be lining up against
+ * one of those whom he saw before.
+ */
 function lookAround(lord: Lord): void {
-  const { own, places } = lord.of(arena).near;
-  if (own !== lord.of(standing).r) drawOpponents(lord, [], places);
+  const { own, power, places } = lord.of(arena).near;
+  const current = powerOfLineUp(lord);
+  const isOutdated = power !== current && places.every((place) => holderAt(lord, place).power >= current);
+  if (own !== lord.of(standing).r || isOutdated) drawOpponents(lord, [], places);
 }
 
 function isInReach(lord: Lord, place: number): boolean {
@@ -189,7 +194,7 @@ export const arena: GameModule<Arena> = {
       yls: [],
       reports: [],
       aread: [],
-      near: { own: -1, places: [], before: [] },
+      near: { own: -1, power: 0, places: [], before: [] },
       wasAttacked: false,
     };
   },
