@@ -147,15 +147,19 @@ test.each([
   [ActivityIds.FEAT_ACT, RankIds.FeatRank],
   [ActivityIds.NANMAN_ACT, RankIds.NanmanLeagueRank],
   [ActivityIds.CAMP_BATTLE, RankIds.CampAlliances],
-])('event %i ends with another ranking in each run', async (event, type) => {
-  const { player, lord } = await enter();
-  const [first, second] = [1, 2].map(() => {
-    phases.start(lord, event, { runs: 3600 });
-    clock.advance(59 * minutes);
-    return player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 20 }).body.as;
-  });
+])('event %i ends with another ranking in each run, but alike for friends', async (event, type) => {
+  const endings = async (account: string) => {
+    const { player, lord } = await enter(account);
+    return [1, 2].map(() => {
+      phases.start(lord, event, { runs: 3600 });
+      clock.advance(59 * minutes);
+      return player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 20 }).body.as?.map(({ i }) => i);
+    });
+  };
+  const [first, second] = await endings('mid1');
   expect(first?.length).toBeGreaterThan(5);
   expect(second).not.toEqual(first);
+  expect(await endings('mid2')).toEqual([first, second]);
 });
 
 test('merit and what is gathered count from the start of their contests, and goals are paid once', async () => {

@@ -6,7 +6,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { endedRankings, leastScores, type Ranking, rankingOf, rankScores, rankTerms, type Term } from '../chat/rank.ts';
 import { leagueOf, membership, ownMember } from '../league/membership.ts';
-import { type AnyEvent, type EventModule, isFirstRun, spanOf } from './events.ts';
+import { type AnyEvent, type EventModule, isFirstRun, nthRun, spanOf } from './events.ts';
+import { day } from './runs.ts';
 import { amountsOf, rewardsOf } from './stages.ts';
 
 /** What contests with a ranking have in common. */
@@ -84,7 +85,8 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
 export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);
   const first = isFirstRun(lord, event) ? start - (end - start) / 2 : start;
-  return { start: first, end, before: [], variesBy: event.event.id };
+  // Friends begin at other times, and yet find the same lords and alliances ahead.
+  return { start: first, end, before: [], variesBy: event.event.id, round: day * nthRun(lord, event) };
 }
 
 /** Gives an event its ranking, which begins at nothing with each run. With less than the `least` score nobody has a place. */

@@ -31,7 +31,7 @@ export interface EventRules extends Partial<Times> {
   readonly claims?: (lord: Lord) => Claims;
   /** The same for rewards that are gone at midnight. */
   readonly dailyClaims?: (lord: Lord) => Claims;
-  /** What can also be claimed when it is over, but is lost when it leaves. */
+  /** A daily gift: can also be claimed when it is over, but is lost when it leaves. */
   readonly lastClaims?: (lord: Lord) => Claims;
   /** What he does for its goals and turns counts until it leaves: its page goes on leading him there. */
   readonly countsOn?: true;
@@ -148,9 +148,9 @@ export function doneSince(
   about = 0,
   isUntilEnd = !event.countsOn,
 ): number {
-  const { phase, before, atEnd } = runOf(lord, event);
+  const { phase, before, atEnd, atLeaving = lord.deeds } = runOf(lord, event);
   if (phase === 'announced') return 0;
-  const done = (isUntilEnd && atEnd) || lord.deeds;
+  const done = (isUntilEnd && atEnd) || atLeaving;
   // Orders that come back may have been spent before.
   return Math.max(0, done.count(goal, about) - before.count(goal, about));
 }
@@ -163,8 +163,9 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
   return { start, end: until - since };
 }
 
+export const nthRun = (lord: Lord, { event }: AnyEvent): number => runOf(lord, event).nth;
 /** Whether the lord has found this run of it when he first came. */
-export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).isFirst;
+export const isFirstRun = (lord: Lord, event: AnyEvent): boolean => nthRun(lord, event) === 1;
 
 /** What he has in a run that he finds when he first comes: who comes back to his city has something to claim and to play. */
 export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number, poor = 0): number =>

@@ -34,7 +34,7 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
   away(lord, { event }) {
     const run = runOf(lord, event);
     postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
-    assign(run, { phase: 'away', until: lord.now + run.times.away });
+    assign(run, { phase: 'away', until: lord.now + run.times.away, atLeaving: new Deeds(lord.deeds) });
   },
 };
 
@@ -101,9 +101,10 @@ export function passTime(lord: Lord, giftIn?: AnyEvent): void {
 function skipMissed(lord: Lord, run: Run, { announced = 0 }: EventRules): void {
   const { runs, stays, away } = run.times;
   const round = announced + runs + stays + away;
-  const missed = round * Math.max(0, Math.floor((lord.now - run.until + away) / round));
-  run.start += missed;
-  run.until += missed;
+  const missed = Math.max(0, Math.floor((lord.now - run.until + away) / round));
+  run.start += missed * round;
+  run.until += missed * round;
+  run.nth += missed;
 }
 
 /** Lets the next phase begin in time, if that is soon. */

@@ -22,9 +22,10 @@ export interface Run {
   start: number;
   /** When the phase ends, in seconds. */
   until: number;
-  /** What he had done before it started, and when it ended. */
+  /** What he had done before it started, when it ended, and when it left. */
   readonly before: Deeds;
   atEnd?: Deeds;
+  atLeaving?: Deeds;
   /** The most that he has had in it of what can also become less, by `mode` and target of its goals. */
   readonly most: Map<string, number>;
   /** The live part of its body as he was told it last, as text. */
@@ -32,8 +33,8 @@ export interface Run {
   /** What it has brought him since then. */
   gained: Reward[];
   readonly luck: Chance;
-  /** He has found it when he first came. */
-  readonly isFirst: boolean;
+  /** Counts his runs of it, also those that he has missed. He has found the first one when he first came. */
+  nth: number;
 }
 
 export const day = 86_400;
@@ -46,6 +47,7 @@ export const runs: GameModule<Map<number, Run>> = { state: () => new Map() };
 
 export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: Partial<Times>): Run {
   const times = { ...usual, ...rules, ...given };
+  const last = lord.of(runs).get(id);
   const run: Run = {
     phase: 'running',
     times,
@@ -56,7 +58,7 @@ export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, gi
     told: '{}',
     gained: [],
     luck: chanceFrom(id),
-    isFirst: !lord.of(runs).has(id),
+    nth: last ? last.nth + Number(last.phase !== 'announced') : 1,
   };
   lord.of(runs).set(id, run);
   return run;

@@ -62,9 +62,9 @@ export function scoreByPower(power: number, type: number, key = ''): number {
 /** How much one of them makes of what a lord of his level can earn. None does all without a fault. */
 export const zealOf = (id: number): number => 0.7 + ((7 * id) % 11) / 40;
 
-/** How much one of them makes of what he can score in the term of a ranking that began then: he has better and worse ones. */
-export const fortuneOf = (id: number, { variesBy, start }: Pick<Term, 'variesBy' | 'start'>): number =>
-  variesBy ? 0.7 + 0.3 * chanceFrom(id + 1000 * variesBy + start)() : 1;
+/** How much one of them makes of what he can score in the term of a ranking: he has better and worse ones. */
+export const fortuneOf = (id: number, { variesBy, start, round = start }: Omit<Term, 'end'>): number =>
+  variesBy ? 0.7 + 0.3 * chanceFrom(id + 1000 * variesBy + round)() : 1;
 
 /** Wanted men whom one of them has caught, by what they are worth. */
 export const killsFor = (score: number) => ({

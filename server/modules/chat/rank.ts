@@ -41,6 +41,8 @@ export interface Term {
    * all rankings with the same number: an alliance has what its members have.
    */
   readonly variesBy?: number;
+  /** What tells the term from others, if not its start. */
+  readonly round?: number;
 }
 /** The score without which nobody has a place in a ranking, by its type, if it is more than 1. */
 export const leastScores: Record<number, number | undefined> = {};
