@@ -24,7 +24,7 @@ interface Tab {
   readonly tip?: number;
 }
 const tabs: Readonly<Record<MoonCakeActViewType, Tab>> = {
-  [collect]: { row: MoonCollectItem, entries: sourcesOf, tip: 20437 },
+  [collect]: { row: MoonCollectItem, entries: ({ otherParam }) => sourcesOf(otherParam), tip: 20437 },
   [make]: { row: MoonMakeItem, entries: (event) => event.getMoonIdList(), tip: 20438 },
   [give]: { row: MoonGiveItem, entries: (event) => event.getMoonIdList(), tip: 20439 },
   [buy]: { row: MoonBuyItem, entries: (event) => event.getShopIdList() },

@@ -38,7 +38,7 @@ class NationalDayActLandView extends rewardsTab(
   () => model()?.actData?.getLandViewList(claim) ?? [],
 ) {}
 
-class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData), {
+class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData?.otherParam), {
   tip: 20661,
 }) {}
 

@@ -75,17 +75,14 @@ export abstract class ContestRewardItem<
   protected override dataChanged(): void {
     const { data } = this;
     const { award, getState } = data;
-    const { isAnnounced = false, isOver = false } = this.event() ?? {};
+    const isAnnounced = !!this.event()?.isAnnounced;
     if ('curPro' in data) {
       const { target } = data.award;
-      const awardState = isAnnounced ? AwardState.NO_SHOW : this.goalState(getState);
       this.showAward({
         award: award.items,
-        awardState,
+        awardState: isAnnounced ? AwardState.NO_SHOW : this.goalState(getState),
         titleLb: this.titleOf(data.award),
         way: { reached: data.curPro, goal: target },
-        // Nothing counts any more.
-        isOff: isOver && awardState === AwardState.GO_TO,
       });
     } else {
       // All rewards wait for the end; then only those of the own places have a button.
