@@ -148,9 +148,9 @@ export function doneSince(
   about = 0,
   isUntilEnd = !event.countsOn,
 ): number {
-  const { phase, before, atEnd, atLeaving = lord.deeds } = runOf(lord, event);
+  const { phase, before, atEnd } = runOf(lord, event);
   if (phase === 'announced') return 0;
-  const done = (isUntilEnd && atEnd) || atLeaving;
+  const done = (isUntilEnd && atEnd) || lord.deeds;
   // Orders that come back may have been spent before.
   return Math.max(0, done.count(goal, about) - before.count(goal, about));
 }

@@ -23,8 +23,7 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
   } finally {
     const paid = toppedUp() - before;
     for (const { event, run, then, phase, until } of changed) {
-      if (paid > 0 && then === 'running')
-        for (const deeds of [run.atEnd, run.atLeaving]) deeds?.add('topUp', paid, 0, lord.day);
+      if (paid > 0 && then === 'running') run.atEnd?.add('topUp', paid, 0, lord.day);
       if (paid > 0 && then === 'announced') run.before.add('topUp', paid, 0, lord.day);
       // His rewards have gone out by letter already: these follow, while it still answers their claims. What `countsOn` has nothing
       // for money, and would take what he has done since.

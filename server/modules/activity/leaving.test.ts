@@ -230,19 +230,6 @@ test('deeds and daily quests count in an event that is over until it leaves, but
   expect(all.map(({ event }) => lettersOf(player, event.id).length)).toEqual(all.map(() => 1));
 });
 
-test('what he does once an event has left counts for nothing, also when a late payment asks for its rewards again', async () => {
-  const player = await Player.enter(server, 'new');
-  const { lord } = server;
-  for (const { event } of [heroTrain, archeryAct]) phases.start(lord, event.id, { runs: 100, stays: 100 });
-  clock.advance(10_000);
-  const ordered = lord.now;
-  clock.advance(300_000);
-  lord.did('recruit', 200);
-  lord.did('quests', 10);
-  deliver(lord, 1, ordered);
-  expect([heroTrain, archeryAct].flatMap(({ event }) => lettersOf(player, event.id))).toEqual([]);
-});
-
 test('a place in the Journey is rewarded by letter', async () => {
   const player = await Player.enter(server, 'rich');
   server.lord.of(travelCountry).counts[3] = 10 ** 6;

@@ -34,7 +34,7 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
   away(lord, { event }) {
     const run = runOf(lord, event);
     postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
-    assign(run, { phase: 'away', until: lord.now + run.times.away, atLeaving: new Deeds(lord.deeds) });
+    assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
 

@@ -22,10 +22,9 @@ export interface Run {
   start: number;
   /** When the phase ends, in seconds. */
   until: number;
-  /** What he had done before it started, when it ended, and when it left. */
+  /** What he had done before it started, and when it ended. */
   readonly before: Deeds;
   atEnd?: Deeds;
-  atLeaving?: Deeds;
   /** The most that he has had in it of what can also become less, by `mode` and target of its goals. */
   readonly most: Map<string, number>;
   /** The live part of its body as he was told it last, as text. */
