@@ -31,7 +31,7 @@ export interface EventRules extends Partial<Times> {
   readonly claims?: (lord: Lord) => Claims;
   /** The same for rewards that are gone at midnight. */
   readonly dailyClaims?: (lord: Lord) => Claims;
-  /** A daily gift: can also be claimed when it is over, but is lost when it leaves. */
+  /** What can also be claimed when it is over, but is lost when it leaves. Beside `claims` its page calls that the chest. */
   readonly lastClaims?: (lord: Lord) => Claims;
   /** What he does for its goals and turns counts until it leaves: its page goes on leading him there. */
   readonly countsOn?: true;
