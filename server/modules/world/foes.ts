@@ -84,18 +84,16 @@ export function weakerThan({ lord, army }: Pick<FieldArmy, 'lord' | 'army'>, foe
   return weakened(foe, (part) => [1, 2, 3].every(() => isCheap(part)), 0.01);
 }
 
-/** How many foes come to an ally in a rally. */
-export const besieging = 3;
-/** How many of the lord's heroes beat all of these foes. */
+/** How many of the lord's heroes beat all foes who come to an ally. */
 const relief = 5;
 
-/** The part of a foe's army that comes to an ally in a rally: the lord's strongest heroes at home beat it. Without any nobody comes. */
-export function besiegers(lord: Lord): Choice {
+/** The part of its army with which each of so many foes comes to an ally: the lord's strongest heroes at home beat it. Without any nobody comes. */
+export function besiegers(lord: Lord, count: number): Choice {
   const [reserve] = reserveOf(lord);
   const manned = reserve ? readied(lord, reserve).units.filter(({ trp }) => trp > 0) : [];
   const units = sortedBy(manned, ({ hid }) => -sheetOf(lord, heroOf(lord, hid)).score).slice(0, relief);
   return (foe) =>
-    units.length > 0 ? weakerThan({ lord, army: { ...reserve, units } }, foe, most / (besieging + 1)) : undefined;
+    units.length > 0 ? weakerThan({ lord, army: { ...reserve, units } }, foe, most / (count + 1)) : undefined;
 }
 
 /** Seconds that a foe marches to where the lord's alliance stands guard. */

@@ -109,7 +109,7 @@ test.each([
   ['chief', 'world_head', chief],
   ['stockade', 'world_camp', camp],
 ] as const)(
-  'what the card of a %s names is enough, and half of it too little, for three armies',
+  'what the card of a %s names is enough for three armies and for six, and half of it too little',
   async (_who, table, of) => {
     await Player.enter(server, 'mid');
     const { lord } = server;
@@ -122,11 +122,8 @@ test.each([
         const army = armyWith(tables, power / armies);
         return strikeInTurn(lord.realm, new Array<Army>(armies).fill(army), foe).won;
       };
-      expect([isBeaten(3, 1.25 * named), isBeaten(1, 0.67 * named), isBeaten(3, 0.5 * named)]).toEqual([
-        true,
-        true,
-        false,
-      ]);
+      const beaten = [isBeaten(1, 0.67 * named), isBeaten(3, named), isBeaten(6, named), isBeaten(3, 0.5 * named)];
+      expect(beaten).toEqual([true, true, true, false]);
     }
   },
 );

@@ -5,12 +5,12 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { News, newsForMember } from '../../chat/news.ts';
-import { readied, reserveOf } from '../../city/wall.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { strikeInTurn } from '../../world/armies/troops.ts';
 import { takenBy } from '../../world/finding.ts';
-import { besiegers, besieging } from '../../world/foes.ts';
+import { besiegers } from '../../world/foes.ts';
 import { isNeighbourCity, type Place } from '../../world/land/Place.ts';
+import { awaitLeaving } from '../../world/places.ts';
 import { type Choice, marchOut, type Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { bringAllies, membersAtHome } from '../allies.ts';
@@ -25,8 +25,8 @@ import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
  * and between two that join it.
  */
 const [notice, way, joinsAfter] = [150, 40, 25];
-/** How many allies fight in a rally that one of them calls. */
-const allies = 4;
+/** How many allies fight in a rally that one of them calls, and how many foes come to an ally in one. */
+const [allies, besieging] = [4, 3];
 /** When each war of a round begins, in seconds, and when the next round does. */
 const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 300];
 
@@ -36,6 +36,8 @@ export function keepBusy(lord: Lord): void {
   worldOf(lord).warsChanged = () => tellWars(lord);
   if (hall.isBusy || !leagueOf(lord)) return;
   hall.isBusy = true;
+  // Else who never looks at the map would be left with chiefs whose time is up.
+  awaitLeaving(lord);
   const { agenda } = worldOf(lord);
   const ends = agenda.now + round;
   const begin = (seconds: number, start: (lord: Lord) => void) =>
@@ -111,20 +113,18 @@ function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], ch
 }
 
 /**
- * The nearest chief of rebels whom those who come beat together with the lord's best army. One fight can be lucky. Not one
+ * The nearest chief of rebels whom those who come beat by themselves, and who stays until then. One fight can be lucky. Not one
  * whom the lord attacks himself: who comes second finds nobody.
  */
 function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
   const { tables, realm } = lord;
-  const { land, home } = worldOf(lord);
-  const armies = [
-    ...coming.flatMap((place) => garrisonAt(lord, place)),
-    ...reserveOf(lord).map((army) => readied(lord, army)),
-  ];
+  const { land, home, agenda } = worldOf(lord);
+  const armies = coming.flatMap((place) => garrisonAt(lord, place));
   const taken = takenBy(lord);
   return land.nearest(home, (place) => {
-    const { t, tid = 0 } = place.dot;
-    if (t !== ViewDotType.rebelBoss || taken.has(place)) return false;
+    const { dot, leavesAt = 0 } = place;
+    const { t, tid = 0 } = dot;
+    if (t !== ViewDotType.rebelBoss || taken.has(place) || leavesAt <= agenda.now + notice + way) return false;
     const chief = monsterArmy(tables, tables.number('world_head', tid, 'group'));
     return [1, 2, 3].every(() => strikeInTurn(realm, armies, chief).won);
   });
@@ -139,9 +139,9 @@ export const wars = {
     const target = given ?? weakerChief(lord, coming);
     if (target) beginWar(lord, { t: CityWarType.Combin, tt, target, coming });
   },
-  besieged: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord), besieging, besiegers(lord)),
+  besieged: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord), besieging, besiegers(lord, besieging)),
   attack: (lord: Lord) => fightOver(lord, rested(lord, bringAllies(lord)), foes(lord)),
-  attacked: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord)),
+  attacked: (lord: Lord) => fightOver(lord, foes(lord), unguarded(lord), 1, besiegers(lord, 1)),
 };
 
 /** Lords who have soldiers at home, those first who came back first: else the same cities would always stand empty. */

@@ -59,27 +59,33 @@ test.each([
   },
 );
 
-test('the lord’s five best heroes beat all who come to an ally in a rally, and lose a quarter at most, ten times in a row', async () => {
-  const { player, lord, send } = await leader('mid1');
-  const best = sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score).slice(0, 5);
-  const hids = best.map(({ id }, at) => `${at + 1}:${id}`).join(';');
-  const htrp = best.map(({ id }) => `${id}:25000`).join(';');
-  for (let turn = 0; turn < 10; turn++) {
-    wars.besieged(lord);
-    const [{ target, attackers }] = lord.of(halls).wars.values();
-    expect(send(WorldTaskType.garrison, target, { hids, htrp })).toBe(200);
-    const [army] = worldOf(lord).armies.values();
-    lord.of(mailbox).reports = [];
-    clock.advance(200 * second);
-    expect([turn, attackers.length, lord.of(mailbox).reports.length]).toEqual([turn, 3, 3]);
-    expect([army.state, army.soldiers > 0.75 * army.came]).toEqual([TaskState.garrison, true]);
-    player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 });
-    clock.advance(200 * second);
-  }
-});
+test.each([
+  ['besieged', 3],
+  ['attacked', 1],
+] as const)(
+  'the lord’s five best heroes beat all by whom an ally is %s, and lose a quarter at most, ten times in a row',
+  async (war, foes) => {
+    const { player, lord, send } = await leader('mid1');
+    const best = sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score).slice(0, 5);
+    const hids = best.map(({ id }, at) => `${at + 1}:${id}`).join(';');
+    const htrp = best.map(({ id }) => `${id}:25000`).join(';');
+    for (let turn = 0; turn < 10; turn++) {
+      wars[war](lord);
+      const [{ target, attackers }] = lord.of(halls).wars.values();
+      expect(send(WorldTaskType.garrison, target, { hids, htrp })).toBe(200);
+      const [army] = worldOf(lord).armies.values();
+      lord.of(mailbox).reports = [];
+      clock.advance(200 * second);
+      expect([turn, attackers.length, lord.of(mailbox).reports.length]).toEqual([turn, foes, foes]);
+      expect([army.state, army.soldiers > 0.75 * army.came]).toEqual([TaskState.garrison, true]);
+      player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 });
+      clock.advance(200 * second);
+    }
+  },
+);
 
-test('an ally calls a rally against the nearest chief whom all who are to come beat, but whom the lord does not attack himself', async () => {
-  const { player, lord, send } = await leader('mid1', 7);
+test('an ally calls a rally against the nearest chief who stays and whom allies beat alone, but whom the lord does not attack himself', async () => {
+  const { player, lord, send } = await leader('rich1', 50);
   const { land, home } = worldOf(lord);
   const chiefs = land.around(home, 20).filter(({ dot }) => dot.t === ViewDotType.rebelBoss);
   const [last, ...others] = sortedBy(chiefs, ({ dot }) => -distance(dot, home));
@@ -91,6 +97,10 @@ test('an ally calls a rally against the nearest chief whom all who are to come b
   };
   expect([others.length > 0, targets()]).toEqual([true, []]);
   last.dot.tid = 1;
+  const { leavesAt = 0 } = last;
+  last.leavesAt = lord.now + 180;
+  expect(targets()).toEqual([]);
+  last.leavesAt = leavesAt;
   const own = send(WorldTaskType.rebelboss, last, { warType: CityWarType.Combin, ctime: 300, acker: 1 });
   expect([own, targets()]).toEqual([200, []]);
   const [{ id }] = worldOf(lord).armies.values();

@@ -5,6 +5,7 @@ import { type Amount, sumOf } from '../../../core/Tables.ts';
 import type { Army, ArmyOutcome, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { mannedPower } from '../../fight/battle/lineUps.ts';
+import { raised } from '../../fight/battle/raised.ts';
 import { heroOf, sheetOf } from '../../hero/heroes.ts';
 
 const byKind: readonly number[] = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
@@ -37,12 +38,18 @@ export const after = (army: Army, { units }: Pick<ArmyOutcome, 'units'>): Army =
   units: army.units.map((unit) => ({ ...unit, trp: units.find(({ pos }) => pos === unit.pos)?.left ?? 0 })),
 });
 
-/** Armies strike one after the other, each at what the one before has left of the foe, until he is beaten. */
+/** With which part of his attack a foe strikes each further army, compared with the one before. */
+const tired = 0.6;
+
+/**
+ * Armies strike one after the other, each at what the one before has left of the foe, until he is beaten. He tires: else many
+ * armies would have to be far stronger together than one alone.
+ */
 export function strikeInTurn(realm: Realm, armies: readonly Army[], foe: Army) {
   const fights: { readonly battle: Outcome; readonly met: Army }[] = [];
   let left = foe;
-  for (const army of armies) {
-    const battle = fight(realm, army, left);
+  for (const [at, army] of armies.entries()) {
+    const battle = fight(realm, army, at > 0 ? raised(left, 'attack', tired ** at - 1) : left);
     fights.push({ battle, met: left });
     left = after(left, battle.defender);
     if (battle.won) break;
