@@ -139,8 +139,8 @@ function toShip(): void {
 
 const moveToShip = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip();
 
-/** Closes the lists in which most links stand. */
+/** Closes the lists in which most links stand, and the campaign, whose stages can lead to the quests: they lie over the city. */
 function closeLists(): void {
-  App.ViewManager.close(ViewConst.MissionMain);
-  App.ViewManager.close(ViewConst.ActivityMain);
+  const { MissionMain, ActivityMain, ChapterPost, Battle } = ViewConst;
+  for (const view of [MissionMain, ActivityMain, ChapterPost, Battle]) App.ViewManager.close(view);
 }
