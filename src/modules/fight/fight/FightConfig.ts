@@ -2,7 +2,7 @@ import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tabl
 import type { Tables } from '#framework/start/content.ts';
 import { keyframes } from './field/keyframes.ts';
 import { soldierPlaces, targetOrders } from './field/places.ts';
-import { matchOf, type RegionRow, regionFor } from './MatchRules.ts';
+import { matchOf, type RegionRow } from './MatchRules.ts';
 
 /** A kind of troops. */
 interface ArmsRow {
@@ -111,9 +111,6 @@ export class FightConfig {
   /** The enemy positions that the unit at a position tries in turn. */
   static findTargetPoses = (pos: number): readonly number[] => targetOrders[(pos - 1) % FightConfig.matrixCol] ?? [];
 
-  /** Against an enemy of this power: from which share of it an army is a match, and from which it is the stronger one. */
-  static getScoreRegion = (power: number): [low: number, high: number] =>
-    regionFor(Object.values(FightConfig.scoreRegion), power);
   static matchOf = (own: number, enemy: number): ReturnType<typeof matchOf> =>
     matchOf(Object.values(FightConfig.scoreRegion), own, enemy);
 }

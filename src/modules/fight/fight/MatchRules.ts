@@ -6,7 +6,7 @@ export interface RegionRow {
 }
 
 /** Against an enemy of this power: from which share of it an army is a match, and from which it is the stronger one. */
-export function regionFor(regions: readonly RegionRow[], power: number): [low: number, high: number] {
+function regionFor(regions: readonly RegionRow[], power: number): [low: number, high: number] {
   const { value } = regions.findLast(({ id }) => id <= power) ?? regions[0] ?? {};
   const [low = 1, high = 1] = value ? String(value).split(',').map(Number) : [];
   return [low, high];

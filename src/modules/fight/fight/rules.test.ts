@@ -30,7 +30,8 @@ test('an act lists each target once, by the skill’s parts, and changes sides f
 });
 
 test('regions of power, soldiers by troops, facings', () => {
-  expect([-1, 14_999, 15_000, 1e9].map((power) => FightConfig.getScoreRegion(power)[1])).toEqual([1, 1, 0.95, 0.95]);
+  const matches = [1, 14_999, 15_000, 1e9].map((power) => FightConfig.matchOf(0.96 * power, power));
+  expect(matches).toEqual(['match', 'match', 'stronger', 'stronger']);
   expect([100, 86, 85, 11, 10, 0].map(FightUtils.getSoldierNumByHpPer)).toEqual([6, 6, 5, 1, 0, 0]);
   const facing = (side: FightInfluence) => (angle: number) => {
     const { x, y } = pointAt({ x: 0, y: 0 }, angle, 9);
