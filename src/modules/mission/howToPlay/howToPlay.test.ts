@@ -7,7 +7,7 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { loadedModel } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { partAt } from '#tests/support/taps.ts';
 import { tapFinger, tapWhatIsShown } from '#tests/support/tutorial.ts';
@@ -74,6 +74,23 @@ test.each([
   expect([told.mock.lastCall?.[0], App.NewGuideManager?.guideFinger?.onStage]).toEqual([
     expect.stringContaining('needed'),
     false,
+  ]);
+});
+
+test('the finger comes back if what has told why it is closed only lay above its control', async () => {
+  const client = await startClient({ account: 'new', tutorial: true });
+  const told = vi.spyOn(Toast, 'showTipsDownToUp');
+  lordRecord().lv = 5;
+  ask(client, 'Talents');
+  for (const part of ['chatGroup', 'socialBtn']) {
+    await client.wait(1000);
+    await client.tap(part);
+  }
+  App.ViewManager.close(ViewConst.ChatMain);
+  await client.wait(7000);
+  expect([told.mock.lastCall?.[0], App.NewGuideManager?.guideFinger?.onStage]).toEqual([
+    expect.stringContaining('needed'),
+    true,
   ]);
 });
 
