@@ -139,7 +139,7 @@ testEventDots('mid', [
     { claimed: all },
     ['tabs/1', { claimed: [] }],
     ['', isWon(strengthRank, first)],
-    ['tabs/1', withPower(3000)],
+    ['tabs/1', withPower(2800)],
   ),
   waits(gatherAct, gathered(199_999), ['tabs/1', gathered(200_000)]),
   waits(campBattle, { camp: 1, vanguards: 4 }, ['tabs/0', { vanguards: 5 }]),

@@ -27,7 +27,7 @@ const claims: [RequestName, number: string, body: Record<string, number>][] = [
   ['PLACARD_DAY_GIFT_REQ', 'd', { d: 1 }],
   ['RECHARGERETURNACT_GETAWARD_REQ', 'targe', { targe: 2 }],
   ['RECHARGESIGN_REWARD_REQ', 'day', { day: 2 }],
-  ['SCORERANK_TARGETAWARD_REQ', 'target', { target: 3000 }],
+  ['SCORERANK_TARGETAWARD_REQ', 'target', { target: 2800 }],
   ['SEVENDAY_BOSS_GET_AWARD_REQ', 'taskId', { taskId: 4110 }],
   ['TRAINHERO_GETREWARD_REQ', 'taskId', { taskId: 3001 }],
   ['WARORDER_REQ', 'lv', { lv: 10, type: 1 }],
