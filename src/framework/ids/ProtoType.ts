@@ -8,6 +8,15 @@ type Ids<T extends Table> = Readonly<
     [K in keyof Pairs<T> & string as `${K}_RES`]: `-${T[K]}`;
   }
 >;
+type Digits<N> = N extends number ? (`${N}` extends `-${infer Rest}` ? Rest : `${N}`) : never;
+/** The names that bear each number: more than one where a new message has one that is taken. */
+type Bearers<T extends Table> = { [K in keyof T & string as Digits<T[K]>]: K };
+/** Keeps two messages with one number from compiling: the server would answer the other one. */
+type Apart<T extends Table, B = Bearers<T>> = {
+  [K in keyof T & string]: B[Digits<T[K]> & keyof B] extends K
+    ? T[K]
+    : `has the number of ${Exclude<B[Digits<T[K]> & keyof B], K> & string}`;
+};
 
 function ids<const T extends Table>(table: T): Ids<T> {
   const rows: Record<string, number | string> = {};
@@ -26,7 +35,7 @@ function ids<const T extends Table>(table: T): Ids<T> {
  * listened for under texts, `ProtoType.CHAT_MSG_RES` ('-5301') and `ProtoType.CHAT_MSG_PUSH` ('-5300').
  */
 export const ProtoType = {
-  ...ids(messages),
+  ...ids(messages satisfies Apart<typeof messages>),
   /** Has no response. */
   HERO_ORDER_REQ: 511,
   FEATHER_SHARE_REQ: 7407,
