@@ -8,7 +8,15 @@ import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ChatModel } from '#modules/chat/chat/ChatModel.ts';
 import { HomeHeadView } from '#modules/home/home/head/HomeHeadView.ts';
-import { allViews, argumentsOf, openView, staysAsOpened } from '#tools/gallery/views.ts';
+import {
+  allViews,
+  argumentsOf,
+  justOpen,
+  type Opening,
+  openingsOf,
+  openView,
+  staysAsOpened,
+} from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
 import { isFree, partsOf } from './screen.ts';
@@ -28,6 +36,22 @@ async function faultsOf(client: Client, work: () => Promise<void>): Promise<stri
     if (left.length === 0 || waited >= patience) return [...client.logged, ...left];
     await client.wait(250);
   }
+}
+
+/** Without that call a view counts as closed, and its pictures can be freed while it shows. */
+const lacksSuper = (id: number): boolean => App.ViewManager.getOpenView(id as ViewId)?.isShow() === false;
+
+/** Opens the pages of an open view one by one, and those that they hold. Gives the names of those that lack `super.open()`. */
+async function wrongPagesOf(client: Client, holder: number): Promise<string[]> {
+  const wrong: string[] = [];
+  for (const { key } of App.ViewManager.registered.filter(({ parentKey }) => parentKey === holder)) {
+    const [page] = openingsOf(key) as [Opening];
+    justOpen(page, argumentsOf(page));
+    await client.wait(0);
+    if (lacksSuper(key)) wrong.push(page.name);
+    wrong.push(...(await wrongPagesOf(client, key)));
+  }
+  return wrong;
 }
 
 /** All views at once take too long for one test on a busy machine. */
@@ -73,6 +97,8 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
       await client.wait(250);
       const view = ViewManager.getOpenView(id as ViewId);
       if (view && staysAsOpened(opening)) note(name, coveredLeads(view));
+      const wrong = [...(lacksSuper(id) ? [name] : []), ...(view ? await wrongPagesOf(client, id) : [])];
+      for (const each of wrong) note(each, ['its open() lacks super.open()']);
       ViewManager.close(id);
       ViewManager.closeScenceUi();
       await client.wait(100);
@@ -83,5 +109,6 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
   await client.wait(100);
   collectGarbage();
   for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);
-  return faults;
+  // Several ways to open a view lead to the same pages.
+  return [...new Set(faults)];
 }

@@ -3,20 +3,15 @@ import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { startClient } from '#tests/support/client.ts';
+import { lookAtEvent } from '#tests/support/lookAtEvent.ts';
 import { MealState } from './EatChickenConst.ts';
 import type { EatChickenBody } from './messages.ts';
 
-const { GetItemGuideView, WelfareMain } = ViewConst;
-
 /** The lord looks at his meals. */
 async function look(change: EatChickenBody = {}, stamina?: number) {
-  const client = await startClient({ account: 'mid' });
-  if (stamina !== undefined) client.server.lord.record.e = stamina;
-  client.server.push('ACTIVITY_EFFECT_PUSH', { id: ActivityIds.CHICKEN, ...change });
-  client.server.lord.report();
-  App.ViewManager.open(WelfareMain, ActivityIds.CHICKEN);
-  await client.wait(100);
+  const { client, lord } = await lookAtEvent(ActivityIds.CHICKEN, change);
+  if (stamina !== undefined) lord.record.e = stamina;
+  lord.report();
   const asked = () => [
     client.server.requests('CHICKENDINNER_EAT_REQ').length,
     client.server.requests('CHICKENDINNER_BACK_REQ').length,
@@ -56,7 +51,7 @@ test.each([
   const { eatBtn, buyLb } = { eatBtn: client.find('eatBtn'), buyLb: client.find('buyLb') };
   expect([eatBtn.label, eatBtn.enabled, !!buyLb]).toEqual(looks);
   if (eatBtn.enabled) await client.tap('eatBtn');
-  expect([App.ViewManager.isOpen(GetItemGuideView), asked()]).toEqual([ck === MealState.none, [0, 0]]);
+  expect([App.ViewManager.isOpen(ViewConst.GetItemGuideView), asked()]).toEqual([ck === MealState.none, [0, 0]]);
   // “Get More” leads to other ways, not back here.
   if (ck === MealState.none) expect(client.find('sourceList').listData[0]).toMatchObject({ name: 'Friends' });
 });
