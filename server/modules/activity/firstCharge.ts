@@ -72,8 +72,7 @@ export const firstCharge: EventModule<Gifts> = eventModule({
       const due = chapters(lord).filter(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));
       if (due.length === 0) refuse(Reason.notReached);
       state.aw = [...state.aw, ...due.map(({ id }) => id)];
-      const isInTime = state.isEarly || isPalaceLow(lord);
-      const things = due.flatMap(({ reward, award }) => [...reward, ...(award && isInTime ? award.v : [])]);
+      const things = due.flatMap(({ reward, award }) => [...reward, ...(award && state.isEarly ? award.v : [])]);
       return answer(lord, firstCharge, { ob: lord.gain(sumOf(amountsOf(things))) });
     },
   }),
