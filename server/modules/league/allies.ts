@@ -66,7 +66,9 @@ function cityFor(lord: Lord, { id, person }: Member): Place {
   const cities = citiesOf(lord);
   const city = cities.get(id) ?? cityOf(lord, id) ?? cityAt(person());
   cities.set(id, city);
-  city.neighbour = asNeighbour(lord, person());
+  // He stays the same object: armies that he has sent out know him by it.
+  const neighbour = asNeighbour(lord, person());
+  city.neighbour = city.neighbour ? assign(city.neighbour, neighbour) : neighbour;
   assign(city.dot, ofAlliance(person().alliance));
   return city;
 }

@@ -236,8 +236,6 @@ test('who has joined the rally of a member who leaves the alliance has his army 
   const chief = worldOf(lord).land.at({ x: tx, y: ty }) ?? refuse(0);
   expect(send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: wid })).toBe(200);
   clock.advance(60 * second);
-  // Whoever calls another rally looks for members at home, which renews what their cities know of them.
-  membersAtHome(lord);
   const [league, member] = [leagueOf(lord), leagueOf(lord)?.members.get(sid)];
   if (league && member) leave(league, member);
   expect(load().map((war) => war.sid)).not.toContain(sid);

@@ -1,4 +1,3 @@
-import { assign } from '#engine/assign.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -26,8 +25,7 @@ export const rallies: GameModule = {
     for (const { allies, march } of ownRallies(lord)) sendHome(allies, member, march, 1);
     for (const { attacker, attackers, march } of lord.of(halls).wars.values()) {
       // Who leads a rally goes on with it as a stranger.
-      if (attacker.lord.id === member) assign(attacker.lord, { alliance: undefined });
-      else sendHome(attackers, member, march);
+      if (attacker.lord.id !== member) sendHome(attackers, member, march);
     }
     tellWars(lord);
   },
