@@ -12,6 +12,7 @@ import { startingMails } from './starting.ts';
 const pageSize = 20;
 
 function mailsOf(lord: Lord): MailRecord[] {
+  // Its state begins with the lord's first letters.
   lord.of(inbox);
   return lord.of(mailbox).mails;
 }

@@ -116,12 +116,12 @@ export const teamWar: GameModule<TeamWar> = {
     },
 
     TEAMWAR_CREATE_REQ(lord, { tid }) {
-      const own = mayFight(lord, tid);
+      const own = checkFighter(lord, tid);
       return enter(lord, newTeam(lord.record.id, tid), own);
     },
 
     TEAMWAR_FASTJOIN_REQ(lord, { tid }) {
-      const own = mayFight(lord, tid);
+      const own = checkFighter(lord, tid);
       return enter(lord, teamWithRoom(lord, tid), own);
     },
 
@@ -129,7 +129,7 @@ export const teamWar: GameModule<TeamWar> = {
     TEAMWAR_JOIN_REQ(lord, { tid, uid }) {
       const state = lord.of(teamWar);
       state.hids ||= bestHeroes(lord);
-      const own = mayFight(lord, tid);
+      const own = checkFighter(lord, tid);
       const captain = citizensOf(lord.realm).find(({ id }) => uidOf(id, tid) === uid);
       const team = teamOfPlayers(lord, uid) ?? (captain ? teamOf(lord, captain, tid) : refuse(Reason.tooLate));
       if (team.tid !== tid || !hasRoom(lord, team)) refuse(Reason.tooLate);
@@ -271,7 +271,7 @@ const bestHeroes = (lord: Lord): string =>
     .join(';');
 
 /** Refuses whoever can't enter a team now. */
-function mayFight(lord: Lord, tid: number) {
+function checkFighter(lord: Lord, tid: number) {
   const { team, hids, tries } = lord.of(teamWar);
   if (team) refuse(Reason.alreadyDone);
   if (!chaptersFor(lord).includes(tid)) refuse(Reason.lordLevel);

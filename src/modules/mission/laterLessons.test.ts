@@ -11,7 +11,7 @@ import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { levelOf } from '#server/modules/build/city.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { isRightPlace } from '#tests/support/lord/places.ts';
+import { reachPlace } from '#tests/support/lord/places.ts';
 import { tapMainTask, tapTarget } from '#tests/support/lord/tasks.ts';
 import { bringHome } from '#tests/support/lord/world.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -58,15 +58,15 @@ async function begin(
   // Without the hall, a message says that it is to be built.
   if (row.mode === Mode.wings && levelOf(client.server.lord, Buildings.featherHall) === 0) return;
   // The first time an offer may come up above it, or the building hands over the troops that wait there.
-  for (let times = 0; times < 3 && !isRightPlace(row); times++) {
+  for (let times = 0; times < 3 && !reachPlace(row); times++) {
     App.ViewManager.closeScenceUi();
     await go();
-    for (let looks = 0; looks < 10 && !isRightPlace(row); looks++) await client.wait(100);
+    for (let looks = 0; looks < 10 && !reachPlace(row); looks++) await client.wait(100);
   }
   // A battle that has waited for other popups comes first.
   if (App.ViewManager.isOpen(ViewConst.Fight)) return;
   begun.add(row.id);
-  if (!isRightPlace(row)) wrong.push(`${row.id}: ${row.describe}`);
+  if (!reachPlace(row)) wrong.push(`${row.id}: ${row.describe}`);
   const { Home } = ControllerConst;
   if (!App.ViewManager.isOpen(ViewConst.HomeBase))
     App.ControllerManager.applyFunc(Home, HomeConst.changeCityOrWorld, 0);

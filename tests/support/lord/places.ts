@@ -38,8 +38,8 @@ const places: Partial<Record<GoalName, readonly ViewId[]>> = {
 };
 const byMode = new Map(Object.entries(places).map(([name, views]) => [Mode[name as GoalName], views]));
 
-/** Whether what shows has to do with the goal. A building shows its ring of actions, one of which leads on. */
-export function isRightPlace({ mode, goal, linked }: Partial<Row<'mode' | 'goal' | 'linked'>>): boolean {
+/** Whether what shows has to do with the goal. Where a building shows its ring of actions, its “Upgrade” is tapped first. */
+export function reachPlace({ mode, goal, linked }: Partial<Row<'mode' | 'goal' | 'linked'>>): boolean {
   const isShown = (view: ViewId) => App.ViewManager.isOpen(view);
   // What does not stand yet is built in the city.
   if (linked === `1:${ViewMapingIndex.HomeBase}`) return isShown(ViewConst.HomeBase);

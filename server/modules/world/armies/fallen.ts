@@ -15,7 +15,7 @@ const risk = 0.25;
  * A beaten army may lose a hero: one at a time and one a day, never the lord's only one, and only if he can revive him at once.
  * Ten attacks in a row mostly end with a defeat, and a lord may send dozens of armies a day.
  */
-export function mayLoseHero({ lord, army, record }: FieldArmy): void {
+export function loseHeroByChance({ lord, army, record }: FieldArmy): void {
   const heroes = allHeroes(lord);
   const isSpared =
     levelOf(lord, Buildings.infirmary) === 0 ||

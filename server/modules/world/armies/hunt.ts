@@ -13,7 +13,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, refund } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
-import { mayLoseHero } from './fallen.ts';
+import { loseHeroByChance } from './fallen.ts';
 
 export type PreyTable = TableWith<'name' | 'level' | 'group' | 'dropid'>;
 
@@ -96,7 +96,7 @@ export const hunt = huntOf({
   table: 'world_rebel',
   isRepeatable: true,
   check: byLevel('world_rebel'),
-  beaten: mayLoseHero,
+  beaten: loseHeroByChance,
 
   won(army, victories, loot) {
     if (noteVictory(army.lord, army.target.dot.tid ?? 0)) loot('firstreward');

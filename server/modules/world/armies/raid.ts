@@ -16,7 +16,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
-import { mayLoseHero } from './fallen.ts';
+import { loseHeroByChance } from './fallen.ts';
 
 /** What raiders take. */
 export const loot = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
@@ -100,7 +100,7 @@ export const raid: Errand = {
       gained: taken.map(([k, v]) => ({ k, v })),
       burnt,
     });
-    if (!won && army.order.warType !== CityWarType.Combin) mayLoseHero(army);
+    if (!won && army.order.warType !== CityWarType.Combin) loseHeroByChance(army);
     army.goHome();
   },
 };

@@ -32,7 +32,7 @@ interface Order {
 }
 
 const stockNotices: readonly (Notice | undefined)[] = [ProtoType.BUILD_LOAD_CASTLE_RES, ProtoType.BUILD_TRAP_GET_RES];
-/** Replies to "Finish now" and to speed-ups: the batch of traps can be ready with them. */
+/** With these a batch of traps can be ready: the first answers what the client asks by itself once its time is up. */
 const finishNotices: readonly (Notice | undefined)[] = [
   ProtoType.BUILD_TRAP_PROD_FI_RES,
   ProtoType.BUILD_TRAP_PROD_ACC_RES,

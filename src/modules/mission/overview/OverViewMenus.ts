@@ -18,7 +18,7 @@ const headings: Readonly<Record<number, string>> = {
 };
 
 /** Tests a row, and keeps its marks: one that has stopped being true is new again when it comes back. */
-function isShown(row: OverViewRow): boolean {
+function testRow(row: OverViewRow): boolean {
   const [holds, guard] = conditions[row.menu1id]?.[row.menu2id] ?? [];
   const what = `"${row.menu2}" of the overview`;
   if (!holds || (guard && !attempt(what, guard))) return false;
@@ -49,7 +49,7 @@ export class OverViewMenus {
 
   /** The rows that are true now, menu by menu; a menu without any is left out. */
   static getOverViewShowData = (): OverViewRow[][] =>
-    OverViewMenus.overViewMenu.map((rows) => rows.filter(isShown)).filter((rows) => rows.length > 0);
+    OverViewMenus.overViewMenu.map((rows) => rows.filter(testRow)).filter((rows) => rows.length > 0);
 
   static getOverViewMenuShow = (): OverViewEntry[] =>
     OverViewMenus.getOverViewShowData().flatMap((rows): OverViewEntry[] => [
@@ -65,7 +65,7 @@ export class OverViewMenus {
 
   /** Instead of asking for all rows while nobody sees the answer: what the player has seen may end, and come back as new. */
   static forgetGone(): void {
-    for (const row of OverViewMenus.overViewMenu.flat()) if (row.checked) isShown(row);
+    for (const row of OverViewMenus.overViewMenu.flat()) if (row.checked) testRow(row);
   }
 
   /** Marks the whole overview as seen. */

@@ -8,7 +8,7 @@ import type { Row } from '#resource/tables/load.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
-import { isRightPlace } from '#tests/support/lord/places.ts';
+import { reachPlace } from '#tests/support/lord/places.ts';
 import { tapTarget } from '#tests/support/lord/tasks.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -147,7 +147,7 @@ test.each([1, 2, 3])('"Go" of each goal in chapter %i leads on from the campaign
     await client.wait(1000);
     const leadsOn = hasFinger && guide?.getCurrStepId() !== step;
     const isCovered = mode !== Mode.stage && App.ViewManager.isOpen(ChapterPost);
-    if (isCovered || (!leadsOn && !isRightPlace({ ...row, mode }))) stuck.push(`${id}: ${row.describe}`);
+    if (isCovered || (!leadsOn && !reachPlace({ ...row, mode }))) stuck.push(`${id}: ${row.describe}`);
   }
   expect(stuck).toEqual([]);
 });

@@ -144,16 +144,17 @@ export class EmbattleViewData {
   }
 
   /**
-   * The server has told another line-up than `told`, out of which the player has made his own. What he has changed stays: a hero
-   * whom only the new one has takes the place to which the player has moved his predecessor, unless that one stood in for him.
+   * The server has told a new line-up in place of `before`, out of which the player has made his own. What he has changed stays: a
+   * hero whom only the new one has takes the place to which the player has moved his predecessor, unless that one stood in for him.
    */
-  follow(told: Positions, { heroes: now, troops }: LineUp): void {
+  follow(before: Positions, { heroes: now, troops }: LineUp): void {
     const mine = { ...this.heroGoIds };
-    const isChosen = (hero: number) => !placeOf(told, hero);
+    const isChosen = (hero: number) => !placeOf(before, hero);
     const isTakenOff = (hero: number) => !isChosen(hero) && !placeOf(mine, hero);
     const heroes: Record<number, number> = { ...onlyHeroes(mine, isChosen) };
+    // Places belong to those whom the new line-up names: in the old one others may have stood in for them.
     for (const position of positions) {
-      const [hero, seat] = [now[position], ownSeatIn(mine, told, now, position)];
+      const [hero, seat] = [now[position], ownSeatIn(mine, before, now, position)];
       if (hero && !heroes[seat] && !placeOf(heroes, hero) && !isTakenOff(hero)) heroes[seat] = hero;
     }
     const numbers = Object.entries(troops ?? {}).filter(([hero]) => !placeOf(mine, Number(hero)));
