@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { assign } from '#engine/assign.ts';
-import { matchOf } from '#modules/fight/fight/MatchRules.ts';
+import { matchOf, powerOfFew } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -28,14 +28,19 @@ const armyWith = (tables: Tables, power: number): Army => {
   return madeUpArmy(tables, lineUp, level);
 };
 
-/** Each with the power that the formation names. */
+/** Each with the power that counts for the formation's words. */
 type Foe = readonly [army: Army, power: number];
 
 const ofGroup = (tables: Tables, group: number): Foe => {
   const army = monsterArmy(tables, group);
-  return [army, powerOfHeroes(tables, army)];
+  return [army, powerOfFew(powerOfHeroes(tables, army), army.units.length, 6)];
 };
 const rebels = ({ tables }: Lord): Foe[] => tables.rows('world_rebel').map(({ group }) => ofGroup(tables, group));
+/** Some of them are only four or five. */
+const hunted = ({ tables }: Lord): Foe[] =>
+  (['dongzhuo_npc', 'zhangjiao_npc', 'tribes_npc'] as const).flatMap((table) =>
+    tables.rows(table).map(({ group }) => ofGroup(tables, group)),
+  );
 const posts = ({ tables }: Lord): Foe[] =>
   tables.rows('dragon_base').flatMap(({ monsters }) => (monsters ? [ofGroup(tables, monsters)] : []));
 
@@ -70,6 +75,7 @@ function grow(lord: Lord): void {
 
 test.each([
   ['new', 'posts', posts],
+  ['new', 'hunted rebels', hunted],
   ['mid', 'rebels', rebels],
   ['rich', 'rebels', rebels],
   ['mid', 'lords', lords(0)],

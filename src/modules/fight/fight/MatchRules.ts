@@ -12,6 +12,10 @@ function regionFor(regions: readonly RegionRow[], power: number): [low: number, 
   return [low, high];
 }
 
+/** With how much power monsters count against so many heroes: if they are fewer, each lasts longer than his power says. */
+export const powerOfFew = (power: number, monsters: number, heroes: number): number =>
+  power * Math.sqrt(Math.max(1, heroes / monsters));
+
 /** What the formation says of an army with full troops: which of the two is the stronger one. */
 export function matchOf(regions: readonly RegionRow[], own: number, enemy: number): 'weaker' | 'match' | 'stronger' {
   const [low, high] = regionFor(regions, enemy);

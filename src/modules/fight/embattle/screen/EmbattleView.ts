@@ -13,6 +13,7 @@ import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';
+import { powerOfFew } from '../../fight/MatchRules.ts';
 import { positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
@@ -134,6 +135,13 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     else this.talk.close();
     this.heroRestriction.play(1);
     this.updateTip();
+  }
+
+  /** What a scout tells of a lord's army counts already how many heroes it has. */
+  protected override get countedPower(): number {
+    const { shown } = this.enemy;
+    const isOfMonsters = shown.some(({ unit }) => unit?.isNpc);
+    return isOfMonsters ? powerOfFew(this.enemyPower, shown.length, this.formation.placed.length) : this.enemyPower;
   }
 
   /** Plays the arrows between the two sides from a position on. */
