@@ -77,7 +77,9 @@ export class AllianceWar {
     this.phase = ((this.phase + 1) % this.rules.lengths.length) as Phase;
     this.until = from + this.rules.lengths[this.phase];
     if (this.phase === LeagueHState.Close) {
-      for (const { person } of this.round.entries) this.fought.set(person.id, this.round);
+      const hasFought = (lord: Lord) => listOf(lord, People, this.round.bouts).length > 0;
+      for (const { person } of this.round.entries)
+        if (person.lord && hasFought(person.lord)) this.fought.set(person.id, this.round);
       [this.last, this.round] = [this.round, new Round(this.realm, this.rules, this.round.number + 1)];
     }
     if (this.phase === BattleIn) {
@@ -256,8 +258,8 @@ export class AllianceWar {
     const { phase, round, last } = this;
     const isOwn = list === People;
     if (phase >= BattleIn && (!isOwn || round.hasPlayer(lord.record.id))) return round;
-    // A war without players is only worked out for its rankings.
-    return (isOwn ? this.fought.get(lord.record.id) : last.entries.length > 0 && last) || round;
+    // Nobody has seen the one before the first.
+    return (isOwn ? this.fought.get(lord.record.id) : last.number > 0 && last) || round;
   }
 
   private battlesIn = (lord: Lord, list: LeagueHWar): readonly Bout[] =>

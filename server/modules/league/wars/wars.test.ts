@@ -67,6 +67,44 @@ test('each of three friends has a battle, however strong the first is, and the b
   expect(fought(10).size).toBe(4);
 });
 
+test('whose three friends have left him no foe keeps his own last battles', async () => {
+  const players: Player[] = [];
+  for (const account of ['rich1', 'rich2', 'rich3', 'rich4']) {
+    players.push(await Player.enter(server, account));
+    players.at(-1)?.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+  }
+  const { lord } = server;
+  const [{ units }] = reserveOf(lord);
+  const [strongest] = players;
+  const own = [[strongest], players].map((friends) => {
+    setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+    for (const friend of friends)
+      friend.ask('HEGEMONY_SET_ARMY_REQ', {
+        hids: units.map(({ pos, hid }) => `${pos}:${hid}`).join(';'),
+        param: units.map(({ hid, trp }) => `${hid}:${friend === strongest ? trp : trp - 50}`).join(';'),
+      });
+    return [LeagueHState.BattleEnd, LeagueHState.Close].map((phase) => {
+      setWarPhase(lord, 'hegemony', phase);
+      return strongest.ask('HEGEMONY_LOAD_REQ').body.meb;
+    });
+  });
+  const [[count]] = own;
+  expect([Number(count) > 0, ...own.flat()]).toEqual([true, count, count, 0, count]);
+});
+
+test.each([
+  ['hegemony', 'HEGEMONY_LOAD_REQ'],
+  ['crossHegemony', 'COSSUPREMACY_LOAD_REQ'],
+] as const)('a war in which no player has fought can be read until the next one: %s', async (war, load) => {
+  const player = await Player.enter(server, 'mid');
+  const { BattleEnd, Close, Open, SignStart } = LeagueHState;
+  const counts = [BattleEnd, Close, Open, SignStart].map((phase) => {
+    setWarPhase(server.lord, war, phase);
+    return player.ask(load).body.srv;
+  });
+  expect([Number(counts[0]) > 0, new Set(counts).size]).toEqual([true, 1]);
+});
+
 test.each([
   ['during the sign-up', true, LeagueHState.SignStart],
   ['after it', true, LeagueHState.SignEnd],

@@ -24,7 +24,7 @@ import { LeagueHCrossConst } from '../crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst, LeagueHReward, LeagueHState, LeagueHWar } from './LeagueHConst.ts';
 import { sampleArmy, sampleBattle } from './samples.ts';
 
-const { Close, Open, SignStart, SignEnd, BattleIn, BattleEnd } = LeagueHState;
+const { Close, SignStart, SignEnd, BattleIn, BattleEnd } = LeagueHState;
 const { Server, League, People } = LeagueHWar;
 const view = ViewConst;
 
@@ -240,7 +240,7 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
   });
 
   test('the list says that there are no battles only once it is known', async () => {
-    setWarPhase(client.server.lord, war.name, SignStart);
+    setWarPhase(client.server.lord, war.name, SignEnd);
     const seesNote = () => client.find('emptyGp') !== undefined;
     await open(war.screen, war.battles);
     expect(seesNote()).toBe(true);
@@ -287,7 +287,7 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
   });
 
   test('the entrance of a new battle is played once, however often its row is filled', async () => {
-    setWarPhase(client.server.lord, war.name, Open);
+    setWarPhase(client.server.lord, war.name, SignEnd);
     await open(war.screen, war.battles);
     client.server.push(war.update, { srv: 1 });
     client.server.push(war.fight, { t: Server, rp: sampleBattle(1) });
