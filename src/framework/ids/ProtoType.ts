@@ -12,7 +12,7 @@ type Digits<N> = N extends number ? (`${N}` extends `-${infer Rest}` ? Rest : `$
 /** The names that bear each number: more than one where a new message has one that is taken. */
 type Bearers<T extends Table> = { [K in keyof T & string as Digits<T[K]>]: K };
 /** Keeps two messages with one number from compiling: the server would answer the other one. */
-type Apart<T extends Table, B = Bearers<T>> = {
+type Apart<T extends Table, B = Bearers<T & typeof single>> = {
   [K in keyof T & string]: B[Digits<T[K]> & keyof B] extends K
     ? T[K]
     : `has the number of ${Exclude<B[Digits<T[K]> & keyof B], K> & string}`;
@@ -30,15 +30,20 @@ function ids<const T extends Table>(table: T): Ids<T> {
   return rows as Ids<T>;
 }
 
+/** Numbers of which no pair of request and response is made. */
+const single = {
+  /** Has no response. */
+  HERO_ORDER_REQ: 511,
+  FEATHER_SHARE_REQ: 7407,
+  COSSUPREMACY_OPEN: 8020,
+} as const;
+
 /**
  * Ids of messages. A request is sent under its number, `ProtoType.CHAT_MSG_REQ` (5301); its response and all pushes are
  * listened for under texts, `ProtoType.CHAT_MSG_RES` ('-5301') and `ProtoType.CHAT_MSG_PUSH` ('-5300').
  */
 export const ProtoType = {
   ...ids(messages satisfies Apart<typeof messages>),
-  /** Has no response. */
-  HERO_ORDER_REQ: 511,
-  FEATHER_SHARE_REQ: 7407,
+  ...single,
   FEATHER_SHARS_RES: '-7407',
-  COSSUPREMACY_OPEN: 8020,
 } as const;
