@@ -4,6 +4,7 @@ import type { Group } from '#engine/display/Group.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ChatModel } from '#modules/chat/chat/ChatModel.ts';
@@ -93,7 +94,8 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
     const { name, id } = opening;
     const given = argumentsOf(opening);
     const found = await faultsOf(client, async () => {
-      openView(opening, given);
+      // One that can't be staged is named, and the next ones are still tried.
+      attempt('Its opening', () => openView(opening, given));
       await client.wait(250);
       const view = ViewManager.getOpenView(id as ViewId);
       if (view && staysAsOpened(opening)) note(name, coveredLeads(view));
