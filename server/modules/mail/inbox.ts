@@ -12,7 +12,7 @@ import { startingMails } from './starting.ts';
 const pageSize = 20;
 
 function mailsOf(lord: Lord): MailRecord[] {
-  // Its state begins with the lord's first letters.
+  // The first time this writes the letters with which the lord begins.
   lord.of(inbox);
   return lord.of(mailbox).mails;
 }
