@@ -451,7 +451,7 @@ export interface Wordings {
   5463: "Signed up: {0}/{1}";
   5464: "Place";
   5469: "Every battle won counts.";
-  5470: "The wins of all members count together.";
+  5470: "All members’ wins count. The war’s winner is first.";
   5471: "These rewards go to members who signed up.";
   5472: "There is no war right now";
   5473: "The battles are on";

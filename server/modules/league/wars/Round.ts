@@ -91,11 +91,13 @@ export class Round {
     return [...standings.values()].sort((a, b) => b.wins - a.wins || b.of.power - a.of.power);
   }
 
+  /** Who has won the last match is the first: an alliance that loses it to many armies may have beaten more of them. */
   alliances(after: number): Standing<Team>[] {
     const wins = (team: Team) => this.bouts.slice(0, after).filter(({ winner }) => winner.team === team).length;
+    const best = after === this.bouts.length ? this.bouts.at(-1)?.winner.team : undefined;
     return this.teams
       .map((team) => ({ of: team, team, wins: wins(team) }))
-      .sort((a, b) => b.wins - a.wins || b.of.power - a.of.power);
+      .sort((a, b) => Number(b.of === best) - Number(a.of === best) || b.wins - a.wins || b.of.power - a.of.power);
   }
 }
 

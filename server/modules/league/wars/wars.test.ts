@@ -67,6 +67,27 @@ test('each of three friends has a battle, however strong the first is, and the b
   expect(fought(10).size).toBe(4);
 });
 
+test('an alliance with many friends that wins the war has the first place, also if another has beaten more armies', async () => {
+  const players: Player[] = [];
+  for (const account of ['mid1', 'mid2', 'mid3', 'mid4']) {
+    players.push(await Player.enter(server, account));
+    players.at(-1)?.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  }
+  const { lord } = server;
+  const [{ units }] = reserveOf(lord);
+  const hids = units.map(({ pos, hid }) => `${pos}:${hid}`).join(';');
+  const param = units.map(({ hid, trp }) => `${hid}:${trp}`).join(';');
+  const wars = Array.from({ length: 4 }, () => {
+    setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+    for (const player of players) player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param });
+    setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
+    const { rps = [] } = players[0].ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.Server, count: 0, size: 1 }).body;
+    return [rps[0]?.fln, players[0].ask('HEGEMONY_LOAD_REQ').body.ln];
+  });
+  expect(wars.map(([winner]) => winner)).toEqual(wars.map(([, first]) => first));
+  expect(wars.flat()).toContain(leagueOf(lord)?.alliance.name);
+});
+
 test('whose three friends have left him no foe keeps his own last battles', async () => {
   const players: Player[] = [];
   for (const account of ['rich1', 'rich2', 'rich3', 'rich4']) {
