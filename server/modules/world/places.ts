@@ -50,18 +50,22 @@ export function ownCity(lord: Lord): DotRecord {
   };
 }
 
-/** Chiefs of rebels and stockades, by the tables that name their groups of monsters. */
-const strongholds: Partial<Record<ViewDotType, 'world_head' | 'world_camp'>> = {
+/** Whom rallies beat at once, by the tables that name their groups of monsters. */
+const strongholds: Partial<Record<ViewDotType, 'world_head' | 'world_camp' | 'tribes_npc'>> = {
   [ViewDotType.rebelBoss]: 'world_head',
   [ViewDotType.camp]: 'world_camp',
+  [ViewDotType.nm_rebel]: 'tribes_npc',
 };
 
-/** Their cards name the power of each monster twice: armies that strike one after the other need more than one alone. */
+/**
+ * Their cards name the power of each monster twice, those of tribesmen, who are weaker, that of one: armies that strike one after
+ * the other need more than one alone.
+ */
 function monstersNamed({ tables }: Lord, { t, tid = 0 }: DotRecord): Pick<DotRecord, 'ns'> {
   const table = strongholds[t];
   if (!table) return {};
   const monsters = toNumbers(tables.text('npc_groups', tables.number(table, tid, 'group'), 'monsterids'), ';');
-  return { ns: [...monsters, ...monsters] };
+  return { ns: [...monsters, ...(t === ViewDotType.nm_rebel ? monsters.slice(0, 1) : monsters)] };
 }
 
 export function dotOf(lord: Lord, place: Place): DotRecord {

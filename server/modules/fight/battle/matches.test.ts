@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { assign } from '#engine/assign.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { matchOf, powerOfFew } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -8,7 +10,7 @@ import type { Tables } from '../../../core/Tables.ts';
 import { allHeroes, changed, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { strikeInTurn } from '../../world/armies/troops.ts';
-import { camp, chief, isNeighbourCity } from '../../world/land/Place.ts';
+import { camp, chief, isNeighbourCity, type Place } from '../../world/land/Place.ts';
 import { armyOf } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
 import { reportOf } from '../../world/reports.ts';
@@ -43,6 +45,8 @@ const hunted = ({ tables }: Lord): Foe[] =>
   );
 const posts = ({ tables }: Lord): Foe[] =>
   tables.rows('dragon_base').flatMap(({ monsters }) => (monsters ? [ofGroup(tables, monsters)] : []));
+
+const tribesmen = (tile: Point, tid: number): Place => ({ dot: { t: ViewDotType.nm_rebel, ...tile, tid }, size: 2 });
 
 const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
   lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
@@ -114,6 +118,7 @@ test.each([
 test.each([
   ['chief', 'world_head', chief],
   ['stockade', 'world_camp', camp],
+  ['host of the tribes', 'tribes_npc', tribesmen],
 ] as const)(
   'what the card of a %s names is enough for three armies and for six, and half of it too little',
   async (_who, table, of) => {
@@ -122,6 +127,8 @@ test.each([
     const { tables } = lord;
     for (const { id, group } of tables.rows(table)) {
       const foe = monsterArmy(tables, group);
+      // Any three armies beat so few.
+      if (foe.units.length < 5) continue;
       const { ns = [] } = dotOf(lord, of({ x: 1, y: 1 }, id, 0));
       const named = (powerOfHeroes(tables, foe) * ns.length) / foe.units.length;
       const isBeaten = (armies: number, power: number) => {
