@@ -58,14 +58,14 @@ const strongholds: Partial<Record<ViewDotType, 'world_head' | 'world_camp' | 'tr
 };
 
 /**
- * Their cards name the power of each monster twice, those of tribesmen, who are weaker, that of one: armies that strike one after
- * the other need more than one alone.
+ * Their cards name the power of each monster twice, but that of two tribesmen in each host once: armies that strike one after the
+ * other need more than one alone.
  */
 function monstersNamed({ tables }: Lord, { t, tid = 0 }: DotRecord): Pick<DotRecord, 'ns'> {
   const table = strongholds[t];
   if (!table) return {};
   const monsters = toNumbers(tables.text('npc_groups', tables.number(table, tid, 'group'), 'monsterids'), ';');
-  return { ns: [...monsters, ...(t === ViewDotType.nm_rebel ? monsters.slice(0, 1) : monsters)] };
+  return { ns: [...monsters, ...(t === ViewDotType.nm_rebel ? monsters.slice(2) : monsters)] };
 }
 
 export function dotOf(lord: Lord, place: Place): DotRecord {
