@@ -386,14 +386,16 @@ test('the list recruits a hero whose pieces are complete, and stays where it was
   expect(client.find('countLb').text).toBe('Heroes: 13/40');
 });
 
-test('"Show All" has a dot while somebody of the chosen kind can be recruited, and leaves that kind chosen', async () => {
+test('"Show All" has a dot while somebody of the chosen kind can be recruited, else the tab of all kinds, and the kind stays', async () => {
   await start('mid');
   App.ViewManager.open(HeroMain);
   await client.wait(200);
   const { kind: kindOfGanNing } = HeroConfig.getInfo(ganNing) ?? {};
   const dots = [HeroKind.All, HeroKind.Infantry, HeroKind.Sowar, HeroKind.Archer, HeroKind.Adviser].map((kind) => {
     model.selectHeroKind = kind;
-    return client.find('filterBtn').dot === (kind === HeroKind.All || kind === kindOfGanNing);
+    const isThere = kind === HeroKind.All || kind === kindOfGanNing;
+    const [all] = client.find('kindTabs').dataArray;
+    return client.find('filterBtn').dot === isThere && !all.isShowRed === isThere;
   });
   await tap('filterBtn');
   expect([dots, model.selectHeroKind]).toEqual([Array(5).fill(true), HeroKind.Adviser]);

@@ -104,11 +104,14 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.heroList.scrollToTop();
   }
 
-  /** Says what a tap would show, and has a dot while somebody can be recruited there. */
+  /** Says what a tap would show, and has a dot while somebody can be recruited there. If he is of another kind, "All" has it. */
   private nameFilter(): void {
     const showsAll = this.showType === HeroShowType.All;
     this.filterBtn.label = showsAll ? App.tr('只看已有') : App.tr('显示全部');
-    this.filterBtn.dot = !showsAll && this.canRecruit();
+    const isThere = this.canRecruit();
+    this.filterBtn.dot = !showsAll && isThere;
+    const isElsewhere = !isThere && this.controller.model.getRecruitable().length > 0;
+    this.kindTabs.updateBtnRedPoint(HeroKind.All, Number(isElsewhere));
   }
 
   private canRecruit(): boolean {
