@@ -45,7 +45,7 @@ const goalsOf = (lord: Lord) =>
     items: rewards,
   }));
 
-/** Each citizen leaves another resource to others. */
+/** Each citizen leaves another resource to others, also whose id 7 divides: he would lead in all of them. */
 function gatheredBy({ id, power }: Person, resource: number): number {
   const place = 1 + resources.indexOf(resource);
   return Math.ceil((scoreByPower(power, RankIds.GatherRank) / place) * (1 - (((id % 7 || place) * place) % 7) / 14));

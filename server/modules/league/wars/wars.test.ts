@@ -13,6 +13,30 @@ import { enter, leagueOf } from '../membership.ts';
 import { foreigners } from './teams.ts';
 import { setWarPhase } from './wars.ts';
 
+interface Friend {
+  readonly player: Player;
+  readonly lord: Lord;
+}
+
+async function friendsIn(alliance: number, ...accounts: string[]): Promise<Friend[]> {
+  const friends: Friend[] = [];
+  for (const account of accounts) {
+    const player = await Player.enter(server, account);
+    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: alliance });
+    friends.push({ player, lord: server.lord });
+  }
+  return friends;
+}
+
+/** Signs up the lord's best army. `led`: how many soldiers a hero takes along who could lead so many. */
+function signUp({ player, lord }: Friend, led = (most: number) => most): void {
+  const [{ units }] = reserveOf(lord);
+  player.ask('HEGEMONY_SET_ARMY_REQ', {
+    hids: units.map(({ pos, hid }) => `${pos}:${hid}`).join(';'),
+    param: units.map(({ hid, trp }) => `${hid}:${led(trp)}`).join(';'),
+  });
+}
+
 test.each([0, 1, 2])('an alliance with %i other members fights with those whom it has', async (others) => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
@@ -40,23 +64,11 @@ test.each([0, 1, 2])('an alliance with %i other members fights with those whom i
 });
 
 test('each of three friends has a battle, however strong the first is, and the best volunteer fights beside them', async () => {
-  const friends: { player: Player; lord: Lord }[] = [];
-  for (const account of ['rich1', 'rich2', 'rich3']) {
-    const player = await Player.enter(server, account);
-    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
-    friends.push({ player, lord: server.lord });
-  }
+  const friends = await friendsIn(2, 'rich1', 'rich2', 'rich3');
   const [{ player, lord }] = friends;
   const fought = (soldiers: number) => {
     setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
-    for (const friend of friends) {
-      const [{ units }] = reserveOf(friend.lord);
-      const led = (trp: number) => (friend.lord === lord ? Math.min(trp, soldiers) : 10);
-      friend.player.ask('HEGEMONY_SET_ARMY_REQ', {
-        hids: units.map(({ pos, hid }) => `${pos}:${hid}`).join(';'),
-        param: units.map(({ hid, trp }) => `${hid}:${led(trp)}`).join(';'),
-      });
-    }
+    for (const friend of friends) signUp(friend, (most) => (friend.lord === lord ? Math.min(most, soldiers) : 10));
     setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
     const { rps = [] } = player.ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.League, count: 0, size: 50 }).body;
     const { alliance } = leagueOf(lord) ?? {};
@@ -68,45 +80,29 @@ test('each of three friends has a battle, however strong the first is, and the b
 });
 
 test('an alliance with many friends that wins the war has the first place, also if another has beaten more armies', async () => {
-  const players: Player[] = [];
-  for (const account of ['mid1', 'mid2', 'mid3', 'mid4']) {
-    players.push(await Player.enter(server, account));
-    players.at(-1)?.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
-  }
-  const { lord } = server;
-  const [{ units }] = reserveOf(lord);
-  const hids = units.map(({ pos, hid }) => `${pos}:${hid}`).join(';');
-  const param = units.map(({ hid, trp }) => `${hid}:${trp}`).join(';');
+  const friends = await friendsIn(1, 'mid1', 'mid2', 'mid3', 'mid4');
+  const [{ player, lord }] = friends;
   const wars = Array.from({ length: 4 }, () => {
     setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
-    for (const player of players) player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param });
+    for (const friend of friends) signUp(friend);
     setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
-    const { rps = [] } = players[0].ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.Server, count: 0, size: 1 }).body;
-    return [rps[0]?.fln, players[0].ask('HEGEMONY_LOAD_REQ').body.ln];
+    const { rps = [] } = player.ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.Server, count: 0, size: 1 }).body;
+    return [rps[0]?.fln, player.ask('HEGEMONY_LOAD_REQ').body.ln];
   });
   expect(wars.map(([winner]) => winner)).toEqual(wars.map(([, first]) => first));
   expect(wars.flat()).toContain(leagueOf(lord)?.alliance.name);
 });
 
 test('whose three friends have left him no foe keeps his own last battles', async () => {
-  const players: Player[] = [];
-  for (const account of ['rich1', 'rich2', 'rich3', 'rich4']) {
-    players.push(await Player.enter(server, account));
-    players.at(-1)?.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
-  }
-  const { lord } = server;
-  const [{ units }] = reserveOf(lord);
-  const [strongest] = players;
-  const own = [[strongest], players].map((friends) => {
+  const friends = await friendsIn(2, 'rich1', 'rich2', 'rich3', 'rich4');
+  const [strongest] = friends;
+  const { player, lord } = strongest;
+  const own = [[strongest], friends].map((fighters) => {
     setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
-    for (const friend of friends)
-      friend.ask('HEGEMONY_SET_ARMY_REQ', {
-        hids: units.map(({ pos, hid }) => `${pos}:${hid}`).join(';'),
-        param: units.map(({ hid, trp }) => `${hid}:${friend === strongest ? trp : trp - 50}`).join(';'),
-      });
+    for (const each of fighters) signUp(each, (most) => (each === strongest ? most : most - 50));
     return [LeagueHState.BattleEnd, LeagueHState.Close].map((phase) => {
       setWarPhase(lord, 'hegemony', phase);
-      return strongest.ask('HEGEMONY_LOAD_REQ').body.meb;
+      return player.ask('HEGEMONY_LOAD_REQ').body.meb;
     });
   });
   const [[count]] = own;
