@@ -169,6 +169,19 @@ test('who hears of the end may go on at once, or free the animation', () => {
   expect(stage.children).toEqual([]);
 });
 
+test('what begins because something else has ended shows in the same frame', () => {
+  const next = stage.add(new Animation(film));
+  effect.on('complete', () => next.play('bf'));
+  effect.play('bf');
+  // By the machine's clock time also passes while a frame is worked out.
+  const { now } = clock;
+  let worked = 0;
+  const watch = vi.spyOn(clock, 'now').mockImplementation(() => now() + ++worked / 10);
+  clock.advance(500);
+  watch.mockRestore();
+  expect(posesOf(next).map(({ alpha }) => alpha)).toEqual([1]);
+});
+
 test('time can be slowed and stopped; off the stage only what has an end goes on', () => {
   const slow = () => {
     effect.timeScale = 0.5;

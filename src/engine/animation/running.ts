@@ -27,7 +27,8 @@ function frame(): void {
   lastFrame = now;
   for (const runner of runners) {
     if (now < runner.restsUntil) continue;
-    const passed = now - runner.advancedTo;
+    // Whoever began in this very frame did so after `now` was read: a film has no pictures before its start.
+    const passed = Math.max(0, now - runner.advancedTo);
     runner.advancedTo = now;
     const { interval } = runner;
     const rest = Math.max(interval, runner.advance(passed));
