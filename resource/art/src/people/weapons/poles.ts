@@ -1,0 +1,102 @@
+// Weapons on a shaft, upright at x = 200 of a bust. `foot` is where the shaft ends.
+import { across, both, cel, dot, down, earth, gold, ink, inked, jade, lacquer, line, night, path } from '../../core.ts';
+import { brass, steel } from '../traits.ts';
+
+export const gilt = down(...brass);
+export const shaft = (foot: number, top: number, colour: string = lacquer[0], width = 6) =>
+  inked(`M200 ${foot}V${top}`, colour, width, ink);
+/** Halves of a blade on both sides of its ridge. */
+export const whetted = (edge = 0.5) => cel([steel[0], steel[1]], edge);
+const mirrored = (drawing: string) => both(drawing, 400);
+const tassel = (y: number, colour: string = lacquer[2]) =>
+  path(
+    `M189 ${y}H211L220 ${y + 34}Q210 ${y + 26} 207 ${y + 39}Q200 ${y + 28} 193 ${y + 39}Q190 ${y + 26} 180 ${y + 34}Z`,
+    colour,
+  );
+const socket = (y: number) => path(`M188 ${y - 5}H212L209 ${y + 8}H191Z`, gilt);
+const leaf = 'M200 0Q217 26 211 52L203 66H197L189 52Q183 26 200 0Z';
+
+export const spear = (foot: number) =>
+  shaft(foot, 60) + tassel(70) + path(leaf, whetted()) + line('M200 14V54', steel[2], 1.6) + socket(68);
+
+/** A rider's lance with a forked pennon. */
+export const lance = (foot: number) =>
+  shaft(foot, 50, night[2]) +
+  path('M200 74H156L168 92L152 110H200Z', cel([lacquer[3], lacquer[2]], 0.4)) +
+  line('M192 82H170M192 102H168', gold[3], 2.4) +
+  path('M200 -4Q211 22 208 48L203 60H197L192 48Q189 22 200 -4Z', cel([gold[4], gold[2]], 0.5)) +
+  socket(62) +
+  dot(200, 114, 5, gilt);
+
+export const glaive = (foot: number) =>
+  shaft(foot, 80, lacquer[1]) +
+  path('M193 88Q178 40 208 0Q238 34 224 72Q218 84 208 88Z', across(steel[1], steel[0], steel[0], steel[1])) +
+  line('M200 82Q192 42 208 14', steel[2], 2) +
+  socket(92) +
+  dot(200, 106, 5, lacquer[2]);
+
+/** A moon of steel, green with the dragon that is let into it. */
+export const greenDragon = (foot: number) =>
+  shaft(foot, 84, jade[0], 7) +
+  tassel(108) +
+  path('M192 100L186 72L164 66L182 48Q178 20 200 -4Q246 22 242 68Q238 94 208 100Z', cel([steel[0], steel[1]], 0.7)) +
+  path(
+    'M196 92Q190 70 200 56Q186 34 202 10Q200 34 214 46Q228 62 212 78Q204 84 208 94Z',
+    cel([jade[3], jade[2]], 0.6),
+    `stroke="${jade[1]}"`,
+  ) +
+  line('M226 28Q238 48 232 74', '#ffffff', 2.6) +
+  path('M184 98Q200 88 216 98L220 88L216 112Q200 120 184 112L180 88Z', gilt);
+
+export const halberd = (foot: number) =>
+  shaft(foot, 46) +
+  path('M206 48Q214 36 232 34Q244 62 232 92Q214 90 206 80L216 64Z', whetted(0.6)) +
+  path('M194 54L174 64L194 76Z', steel[1]) +
+  path('M200 0Q212 20 209 40L203 52H197L191 40Q188 20 200 0Z', whetted()) +
+  path('M190 46H210V84H190Z', gilt) +
+  dot(200, 65, 5, lacquer[2]) +
+  tassel(86);
+
+/** The halberd with a moon on either side. */
+export const skyPiercer = (foot: number) =>
+  shaft(foot, 46, lacquer[1], 7) +
+  tassel(98) +
+  mirrored(
+    path('M208 50Q214 26 230 20Q252 56 232 96Q214 90 208 76Q224 62 208 50Z', cel([steel[0], steel[1]], 0.6)) +
+      line('M234 34Q243 58 232 84', '#ffffff', 2.2),
+  ) +
+  path('M200 -8Q217 18 212 40L204 54H196L188 40Q183 18 200 -8Z', whetted()) +
+  line('M200 6V40', steel[2], 1.8) +
+  path('M187 48H213L209 63L213 78L209 92H191L187 78L191 63Z', gilt) +
+  dot(200, 63, 6, lacquer[2]);
+
+/** Spear with a blade like a snake, and a forked tongue. */
+export const serpent = (foot: number) =>
+  shaft(foot, 90, night[2], 7) +
+  path(
+    'M193 98Q178 82 194 68Q210 56 196 44Q180 30 196 12L190 -6L202 4L216 -6L210 14Q206 28 216 40Q230 56 212 70Q202 82 210 98Z',
+    cel([steel[0], steel[2]], 0.56),
+  ) +
+  line('M202 90Q194 80 204 70Q220 56 206 42Q194 30 203 14', '#ffffff', 2) +
+  path('M186 94H214L210 110H190Z', gilt) +
+  dot(200, 118, 6, lacquer[2]);
+
+export const axe = (foot: number) =>
+  shaft(foot, 20, earth[0], 8) +
+  path('M208 38Q222 34 236 8Q256 54 236 100Q222 74 208 70Z', cel([steel[0], steel[1]], 0.62)) +
+  path('M192 42L166 30Q172 54 166 78L192 66Z', cel([steel[1], steel[2]], 0.5)) +
+  line('M238 24Q246 54 237 86', '#ffffff', 2.4) +
+  path('M188 32H212V76H188Z', gilt) +
+  path('M191 32L200 10L209 32Z', steel[1]) +
+  line('M191 46L209 62M209 46L191 62', gold[0], 2);
+
+/** A heavy club, its iron head set with studs. */
+export const mace = (foot: number) =>
+  shaft(foot, 96, lacquer[0], 8) +
+  path('M186 100L176 26Q178 4 200 0Q222 4 224 26L214 100Z', cel([steel[1], steel[2]], 0.6)) +
+  [22, 44, 66, 86]
+    .map((y, row) =>
+      [-1, 0, 1].map((way) => dot(200 + way * (17 - row * 2.5), y + (way ? 0 : 5), 4.4, steel[0])).join(''),
+    )
+    .join('') +
+  path('M184 96H216L212 110H188Z', gilt);
