@@ -8,8 +8,9 @@ import { lordRecord } from './support/models.ts';
 
 test('the buildings and the portrait of the last visit are fetched while the player logs in', async () => {
   await startClient({ account: 'mid' });
-  const buildings = Object.values(modelOfCity().getAllBuilds()).flatMap(({ level, showData }) =>
-    level > 0 && showData?.buildImg ? showData.buildImg : [],
+  // The landing stage, which has one look, lies in the city's sheet.
+  const buildings = Object.values(modelOfCity().getAllBuilds()).flatMap(({ isCreated, showData }) =>
+    isCreated && showData && /-\d$/.test(showData.buildImg) ? showData.buildImg : [],
   );
   const pictures = [...new Set([...buildings, AvatarConfig.getIconStr(lordRecord().icon)])];
   const files = Object.fromEntries(pictures.map((name) => [`${name}_webp`, { kind: 'image', url: `${name}.webp` }]));

@@ -27,9 +27,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
       /^(common\/(bars\/|tips\/XLBDialog)|modules\/(home\/home\/(?!ring\/)|build\/build\/signs\/|chat\/chat\/store\/preview\.ts)|.*\/building\.ts$)/,
     listed: signs,
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
-    // Halls without levels look the same in every city.
-    always:
-      /^(city\/ground-|scene\/(sunlight|evening)$|part\/zed$|building\/(arena|formations|honours|library|tavern|warHall|wharf)-3$)/,
+    always: /^(city\/ground-|scene\/(sunlight|evening)$|part\/zed$)/,
   },
   world: { sources: /^modules\/world\/(main|world)\//, groups: ['loadingWorld'], always: /^march\// },
   chapter: {

@@ -38,8 +38,10 @@ export class BuildProxy extends BaseProxy<BuildController> {
     this.requestAlways('BUILD_LOAD_REQ', {}, (city) => {
       this.merge(city, BuildConst.BUILD_LOAD_RES);
       // The buildings come while the other modules load their data.
-      for (const { loc } of city.bs ?? []) {
-        const picture = this.model.getSomeBuildByCell(loc)?.showData?.buildImg;
+      const built = (city.bs ?? []).map(({ loc }) => this.model.getSomeBuildByCell(loc));
+      const halls = Object.values(this.model.getAllBuilds()).filter(({ canUp }) => canUp !== 1);
+      for (const building of [...built, ...halls]) {
+        const picture = building?.showData?.buildImg;
         if (picture) void resources.loadAhead(picture);
       }
     });

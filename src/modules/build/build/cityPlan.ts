@@ -4,7 +4,7 @@ export type Spot = readonly [x: number, y: number];
 
 /** Where a building stands: points of the city's map, which is as large as its pictures. */
 export interface Place {
-  /** `{look}` is 1 to 4, for higher levels. */
+  /** `{look}` is 1 to 4: see `looks`. */
   readonly picture: string;
   /** The middle of its ground. */
   readonly at: Spot;

@@ -1,5 +1,7 @@
 import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { cityPlan, type Place, type Spot } from './cityPlan.ts';
 
 /** What is asked of a building's record. */
@@ -94,9 +96,11 @@ const pictureOf = ({ id, level, canUp, location }: Standing, { picture }: Place)
     String(lookOf({ canUp, level })),
   );
 
-/** 1 to 4. Halls without levels always have the third look. */
-const lookOf = ({ canUp, level }: Pick<Standing, 'canUp' | 'level'>): number =>
-  canUp === 1 ? Math.min(4, Math.max(1, Math.ceil(level / 5))) : 3;
+/** 1 to 4. Halls without levels grow with the Palace. */
+function lookOf({ canUp, level }: Pick<Standing, 'canUp' | 'level'>): number {
+  const height = canUp === 1 ? level : (modelOf(ControllerConst.Build)?.getBuildNowLv(BuildId.PALACE) ?? 0);
+  return Math.max(1, cityPlan.looks.filter((from) => from <= height).length);
+}
 
 /** What is too large on the city's map has other pictures for screens. */
 const portraits: Readonly<Record<number, string>> = {
