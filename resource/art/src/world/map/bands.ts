@@ -108,7 +108,7 @@ export const peoples = {
     ...army(yellow, altar, { head: 'turban', armour: 'plate', metal: brass, weapon: 'glaive' }),
     plant: deadTree,
   },
-  ironRiders: army(night, steeds(night[2]), { head: 'plumes', armour: 'plate', metal: black, sash: violet }),
+  ironRiders: army(night, steeds(night[2]), { head: 'sunHelmet', armour: 'plate', metal: black, sash: violet }),
   nanzhong: {
     cloth: saffron,
     look: { head: 'loose', armour: 'bare', skin: 'brown', weapon: 'axe', sash: jade, extras: ['feather', 'paint'] },
