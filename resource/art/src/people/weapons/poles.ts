@@ -35,18 +35,19 @@ export const glaive = (foot: number) =>
   socket(92) +
   dot(200, 106, 5, lacquer[2]);
 
-/** A moon of steel, green with the dragon that is let into it. */
+/** A moon of steel with a green dragon let into it. */
 export const greenDragon = (foot: number) =>
   shaft(foot, 84, jade[0], 7) +
-  tassel(108) +
-  path('M192 100L186 72L164 66L182 48Q178 20 200 -4Q246 22 242 68Q238 94 208 100Z', cel([steel[0], steel[1]], 0.7)) +
+  tassel(112) +
   path(
-    'M196 92Q190 70 200 56Q186 34 202 10Q200 34 214 46Q228 62 212 78Q204 84 208 94Z',
-    cel([jade[3], jade[2]], 0.6),
-    `stroke="${jade[1]}"`,
+    'M208 102Q242 94 245 54Q242 14 198 -6Q212 22 206 42L182 34Q194 50 193 66L190 102Z',
+    cel([steel[0], steel[1]], 0.74),
   ) +
-  line('M226 28Q238 48 232 74', '#ffffff', 2.6) +
-  path('M184 98Q200 88 216 98L220 88L216 112Q200 120 184 112L180 88Z', gilt);
+  line('M222 16Q240 36 238 58Q236 82 216 94', '#ffffff', 3) +
+  line('M201 96Q200 78 212 74Q228 68 224 52Q220 42 212 48', jade[1], 8) +
+  line('M201 96Q200 78 212 74Q228 68 224 52Q220 42 212 48', jade[2], 4.4) +
+  path('M182 98Q178 86 188 88Q200 96 212 88Q222 86 218 98L214 116H186Z', gilt) +
+  dot(200, 104, 4.4, jade[2]);
 
 export const halberd = (foot: number) =>
   shaft(foot, 46) +
@@ -60,15 +61,15 @@ export const halberd = (foot: number) =>
 /** The halberd with a moon on either side. */
 export const skyPiercer = (foot: number) =>
   shaft(foot, 46, lacquer[1], 7) +
-  tassel(98) +
+  tassel(102) +
   mirrored(
-    path('M208 50Q214 26 230 20Q252 56 232 96Q214 90 208 76Q224 62 208 50Z', cel([steel[0], steel[1]], 0.6)) +
-      line('M234 34Q243 58 232 84', '#ffffff', 2.2),
+    path('M204 42H226V51H204ZM204 76H226V85H204Z', gilt, 'stroke-width="2"') +
+      path('M214 10Q262 62 214 114Q228 62 214 10Z', cel([steel[0], steel[1]], 0.7)) +
+      line('M229 36Q240 62 229 90', '#ffffff', 2.4),
   ) +
-  path('M200 -8Q217 18 212 40L204 54H196L188 40Q183 18 200 -8Z', whetted()) +
-  line('M200 6V40', steel[2], 1.8) +
-  path('M187 48H213L209 63L213 78L209 92H191L187 78L191 63Z', gilt) +
-  dot(200, 63, 6, lacquer[2]);
+  path('M200 -8Q214 16 210 36L203 50H197L190 36Q186 16 200 -8Z', whetted()) +
+  path('M190 44H210L207 64L210 92H190L193 64Z', gilt) +
+  dot(200, 64, 6, lacquer[2]);
 
 /** Spear with a blade like a snake, and a forked tongue. */
 export const serpent = (foot: number) =>
