@@ -81,6 +81,8 @@ export class MessageCenter extends BaseClass {
   private readonly answeredUntil = new Map<unknown, number>();
   /** The request whose reply is being handled. */
   answered: ServerRequest | undefined;
+  /** Whether news are being handled: something that nobody has asked for. */
+  tellsNews = false;
 
   /** The listener is called with the dispatched values, then with the parameter. */
   addListener(key: string, listener: Listener, owner: unknown, parameter?: unknown): void {
@@ -117,6 +119,7 @@ export class MessageCenter extends BaseClass {
     const answered = channel.requests.at(0);
     const once = answered ? answered.once : channel.once;
     this.answered = answered?.request;
+    this.tellsNews = !answered;
     if (answered) {
       const { sender, request } = answered;
       request.isAnswered = true;
@@ -126,6 +129,7 @@ export class MessageCenter extends BaseClass {
     for (const each of channel.lasting) this.call(key, each, values);
     for (const each of once) this.call(key, each, values);
     this.answered = undefined;
+    this.tellsNews = false;
   }
 
   private call(key: string, { listener, owner, parameter, removed }: Registration, values: readonly unknown[]): void {

@@ -70,6 +70,14 @@ export class ViewManager extends Views {
     return this._fullDlgs.length > 0;
   }
 
+  protected override raise(id: number, view: BaseUiView): void {
+    super.raise(id, view);
+    const below = this._fullDlgs.at(-1);
+    for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList])
+      if (withdraw(list, view)) list.push(view);
+    if (below && below !== this._fullDlgs.at(-1)) below.visible = false;
+  }
+
   addCommonDlg(view: Part): void {
     this._commonDlgs.push(view);
     this._androidCloseList.push(view);

@@ -99,8 +99,8 @@ export class Views extends BaseClass {
   // ---- opening ----
 
   /**
-   * Opens a view, or tells one that is open what it shall show now. Nothing comes back for one that does not exist, and
-   * for one that is just being closed: it opens as soon as that is done.
+   * Opens a view, or tells one that is open what it shall show now, and brings it in front if that leads the player there.
+   * Nothing comes back for one that does not exist, and for one that is just being closed: it opens as soon as that is done.
    */
   open<Id extends ViewId>(id: Id, ...args: OpenedWith<Id>): ScreenOf<Id> | undefined {
     if (this.closing.has(id)) {
@@ -117,12 +117,13 @@ export class Views extends BaseClass {
     if (!view) return undefined;
     const start = clock.now();
     const isFresh = !this._opens.has(id);
-    const isUnasked = isFresh && start - stage.touches.lastAt > answering;
+    const isUnasked = isFresh && !isAnswer();
     try {
       this.closeBrother(id);
       this._opens.set(id, view);
       try {
-        view.addToParent();
+        if (isFresh) view.addToParent();
+        else this.leadTo(id, view);
       } catch (error) {
         this.halfMade.set(view, () => this.open(id, ...args));
         throw error;
@@ -141,6 +142,29 @@ export class Views extends BaseClass {
       Log.error(`打开 ${id} 遇到异常:`, error);
     }
     return view as ScreenOf<Id>;
+  }
+
+  /** Leads the player to a view. One that is open already stays as he has left it. */
+  show<Id extends ViewId>(id: Id, ...args: OpenedWith<Id>): void {
+    const view = this._opens.get(id);
+    if (view) this.leadTo(id, view);
+    else this.open(id, ...args);
+  }
+
+  /** An open view comes in front if it lies below another one, and the player waits for it. */
+  private leadTo(id: number, view: BaseUiView): void {
+    const { tellsNews, answered } = App.MessageCenter;
+    const isAwaited = answered ? !(answered.silent || this.hasMovedOn()) : !tellsNews && isAnswer();
+    if (!isInFront(view) || !isBelow(view) || !isAwaited) return;
+    this.raise(id, view);
+    letRest(view, double, stage.touches.lastSpot);
+  }
+
+  /** Puts an open view in front of all others of its layer, as if it had opened last. */
+  protected raise(id: number, view: BaseUiView): void {
+    view.topView();
+    this._opens.delete(id);
+    this._opens.set(id, view);
   }
 
   /** Only one page of a view is open at a time. */
@@ -361,5 +385,11 @@ const holds = (view: Part, part: unknown): boolean =>
 
 /** The button that closes a frame: windows may be closed as fast as the player taps. */
 export const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || name === 'btnClose';
+
+/** Whether the player has just touched something. */
+const isAnswer = (): boolean => clock.now() - stage.touches.lastAt <= answering;
+
+/** Whether another view of its layer lies in front of it. */
+const isBelow = (view: BaseUiView): boolean => !view.visible || view.parent?.children.at(-1) !== view;
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

@@ -1,5 +1,6 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes, openUnlessOpen } from '#modules/modes/campaign/results/modes.ts';
+import { addResultModes } from '#modules/modes/campaign/results/modes.ts';
 
-addResultModes({ [EmbattleType.BOSS]: { leadBack: () => openUnlessOpen(ViewConst.BossMain) } });
+addResultModes({ [EmbattleType.BOSS]: { leadBack: () => App.ViewManager.show(ViewConst.BossMain) } });

@@ -1,6 +1,7 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes, openUnlessOpen } from '#modules/modes/campaign/results/modes.ts';
+import { addResultModes } from '#modules/modes/campaign/results/modes.ts';
 
 declare module '#modules/modes/campaign/results/FightResult.ts' {
   interface FightResult {
@@ -12,7 +13,7 @@ declare module '#modules/modes/campaign/results/FightResult.ts' {
 addResultModes({
   [EmbattleType.PIRATE]: {
     leadBack({ all }) {
-      if (!all) openUnlessOpen(ViewConst.PirateView);
+      if (!all) App.ViewManager.show(ViewConst.PirateView);
     },
   },
 });

@@ -66,7 +66,7 @@ export class HeroNewCard extends rowOf(HeroNewCardSkin)<Card> {
     const page = hero.isOwn ? ViewConst.HeroDetail : ViewConst.HeroNotRecruitedDetail;
     if (!hero.isOwn && hero.isCanRecruit()) {
       ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.HERO_COMPOUND_REQ, hero.id);
-    } else if (!ViewManager.isOpen(page)) ViewManager.open(page);
+    } else ViewManager.open(page);
     // Last: the step may jump to a tab of this hero's page.
     App.NewGuideManager?.onClickedNewGuideFinger(this);
   }

@@ -6,7 +6,6 @@ import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { checkStamina } from '../campaign/posts/stamina.ts';
@@ -106,7 +105,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
 
   private btnClick(): void {
     const battle = AltarConfig.getBaseData(this.model.battleID);
-    if (!battle || !checkStamina({ cost: Number(battle.cost) }) || App.ViewManager.isOpen(ViewConst.Embattle)) return;
+    if (!battle || !checkStamina({ cost: Number(battle.cost) })) return;
     const { id, monsters, name } = battle;
     const record = { battleType: EmbattleType.Altar, prewar: { id, monsters, name } };
     this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);

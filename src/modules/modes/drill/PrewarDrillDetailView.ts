@@ -50,7 +50,7 @@ export class PrewarDrillDetailView extends viewOf(PrewarDrillDetailSkin)<PrewarD
     const { stage } = this;
     if (!checkTries() || !checkChartRoom(() => App.ViewManager.closeView(this))) return;
     if (this.isPassed) App.ViewManager.open(ViewConst.PrewarDrillSweepView, stage.id);
-    else if (!App.ViewManager.isOpen(ViewConst.Embattle)) {
+    else {
       const record = { battleType: EmbattleType.PrewarDrill, prewar: stage };
       this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
     }

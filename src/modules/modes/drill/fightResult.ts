@@ -1,5 +1,6 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes, openUnlessOpen } from '../campaign/results/modes.ts';
+import { addResultModes } from '../campaign/results/modes.ts';
 
-addResultModes({ [EmbattleType.PrewarDrill]: { leadBack: () => openUnlessOpen(ViewConst.PrewarDrillView) } });
+addResultModes({ [EmbattleType.PrewarDrill]: { leadBack: () => App.ViewManager.show(ViewConst.PrewarDrillView) } });

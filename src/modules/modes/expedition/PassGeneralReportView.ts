@@ -46,7 +46,6 @@ const PassGeneralReportSkin = skin(
 export class PassGeneralReportView extends viewOf(PassGeneralReportSkin)<PassGeneralController> {
   protected override childrenCreated(): void {
     this.reportGp.onSelect = (report) => {
-      if (App.ViewManager.isOpen(ViewConst.MailReportAttkDetail)) return;
       App.ViewManager.open(ViewConst.MailReportAttkDetail, report);
       this.controller.model.setCurOpenReport(report);
     };

@@ -3,12 +3,12 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes, openUnlessOpen } from '../campaign/results/modes.ts';
+import { addResultModes } from '../campaign/results/modes.ts';
 
 addResultModes({
   [EmbattleType.Teamwar]: {
     showsSpoils: true,
-    leadBack: () => openUnlessOpen(ViewConst.TeamwarMainView),
+    leadBack: () => App.ViewManager.show(ViewConst.TeamwarMainView),
     report: {
       view: ViewConst.TeamwarAtkDetailView,
       open() {

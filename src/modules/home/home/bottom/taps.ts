@@ -3,21 +3,15 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
-import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 
 const hidePlaces = () => WorldUtils.hideWorldDotUi();
-
-function openOnce<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
-  if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
-}
 
 /** Says what it takes if the system is still closed. */
 function enter(system: number, show: () => unknown): void {
@@ -33,8 +27,8 @@ function openFriends(bar: HomeBottomView): void {
 
 /** Opens the mail. A player who has only letters gets to them at once. */
 function openMail(): void {
-  if (MailUtil.getBoxRed() && !MailUtil.getReportRed()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
-  else openOnce(ViewConst.Mail);
+  if (MailUtil.getBoxRed() && !MailUtil.getReportRed()) App.ViewManager.show(ViewConst.Mail, ViewConst.MailInbox);
+  else App.ViewManager.show(ViewConst.Mail);
 }
 
 /** Where the player gets by a tap on each part of the bar. */
@@ -46,11 +40,10 @@ export function bindTaps(bar: HomeBottomView): void {
   });
   bar.fight.on('tap', () => {
     hidePlaces();
-    enter(SystemId.campaign, () => openOnce(ViewConst.Battle));
+    enter(SystemId.campaign, () => App.ViewManager.show(ViewConst.Battle));
   });
   bar.bag.on('tap', () => {
-    if (!App.ViewManager.isOpen(ViewConst.PackMainView))
-      App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.openPackMainView);
+    App.ViewManager.show(ViewConst.PackMainView);
   });
   bar.mail.on('tap', () => {
     hidePlaces();

@@ -116,7 +116,7 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   private openQuests(): void {
     this.cancleTaskFingerGuide();
-    if (!App.ViewManager.isOpen(ViewConst.MissionMain)) App.ViewManager.open(ViewConst.MissionMain);
+    App.ViewManager.show(ViewConst.MissionMain);
   }
 
   private showPlot(): void {

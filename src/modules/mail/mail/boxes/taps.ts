@@ -7,7 +7,7 @@ import type { MailMsg } from '../../records/MailMsg.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { isKind } from '../../records/RpTargetType.ts';
 import { MailConst, MailSenderType } from '../MailConst.ts';
-import { openReport, viewOfReport } from '../reports/openReport.ts';
+import { openReport } from '../reports/openReport.ts';
 
 /** What the rows and buttons of the mailbox do. */
 
@@ -17,13 +17,13 @@ export function readReport(report: ReportMsg): void {
     ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_READ_REQ, report.getRc(), report.getId());
   if (report.getCo() && !isKind(report.getTargetType(), 'PLAYER', 'MINE'))
     ViewManager.open(ViewConst.MailDetail, report, 2);
-  else if (!ViewManager.isOpen(viewOfReport(report))) openReport(report);
+  else openReport(report);
 }
 
 /** An invitation is shown by the alliance's module, once that has looked the alliance up. */
 export function readMail(mail: MailMsg): void {
   if (mail.getSenderType() !== MailSenderType.LEAGUEINVITE) {
-    if (!App.ViewManager.isOpen(ViewConst.MailDetail)) App.ViewManager.open(ViewConst.MailDetail, mail);
+    App.ViewManager.open(ViewConst.MailDetail, mail);
     return;
   }
   const league = mail.getLiRes()?.getVo().id;

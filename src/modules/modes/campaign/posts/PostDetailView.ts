@@ -7,7 +7,6 @@ import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buffSum } from '#modules/build/build/tables/tables.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -90,10 +89,8 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
       this.controller.openBuyChallengeTimesView(post);
       return;
     }
-    if (!App.ViewManager.isOpen(ViewConst.Embattle)) {
-      const record = { battleType: EmbattleType.DRAGON, postData: post };
-      this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
-    }
+    const record = { battleType: EmbattleType.DRAGON, postData: post };
+    this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
     this.controller.closePostDetailView();
   }
 }

@@ -8,7 +8,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
-import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { FightResult } from './FightResult.ts';
@@ -27,10 +27,6 @@ interface ResultMode {
   readonly showsSpoils?: true;
   /** Absent: the mail's. */
   readonly report?: Report;
-}
-
-export function openUnlessOpen<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
-  if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
 }
 
 const mailReport: Report = {
