@@ -1,78 +1,89 @@
 // What people of no realm, or one of their own, wear on their heads.
-import { both, cel, dot, earth, glow, gold, ink, jade, lacquer, line, mix, path, silk, times } from '../../../core.ts';
+import { both, cel, dot, glow, gold, ink, jade, lacquer, line, mix, path, silk, times, turned } from '../../../core.ts';
 import { cheekGuard, gilt, mane, type OwnHat } from '../../headgear.ts';
 import { rose, silver } from '../../traits.ts';
 
+/** A pheasant's long feather: it grows thin towards its end and is barred all along. */
+function longFeather(): string {
+  const [a, b, c, d] = [
+    [108, 54],
+    [92, -12],
+    [22, -14],
+    [15, 104],
+  ] as const;
+  const spot = (t: number) => {
+    const u = 1 - t;
+    return [0, 1]
+      .map((i) => (a[i] * u ** 3 + 3 * b[i] * u * u * t + 3 * c[i] * u * t * t + d[i] * t ** 3).toFixed(1))
+      .join(' ');
+  };
+  const bars = 22;
+  const draw = (colour: (i: number) => string, edge: number) =>
+    times(bars, (i) => line(`M${spot(i / bars)}L${spot((i + 1) / bars)}`, colour(i), 8.5 - i * 0.24 + edge)).join('');
+  return draw(() => ink, 4.4) + draw((i) => (i % 3 ? gold[3] : lacquer[0]), 0);
+}
 /** Two long pheasant feathers over a crown of gold. */
 const longFeathers: OwnHat = {
-  worn: (hair, cloth) => {
-    const way = 'M106 52Q94 8 56 14Q20 22 18 92';
-    return (
-      both(
-        line(way, ink, 10) +
-          line(way, gold[3], 6) +
-          path(way, 'none', `stroke="${lacquer[0]}" stroke-width="6" stroke-dasharray="3 9"`),
-      ) +
-      path('M102 56Q96 32 120 26Q144 32 138 56Z', hair) +
-      mane(hair) +
-      path('M80 98Q76 60 96 62L92 40L108 50L120 24L132 50L148 40L144 62Q164 60 160 98Q120 74 80 98Z', gilt) +
-      line('M88 84Q104 70 120 70Q136 70 152 84', gold[0], 2.2) +
-      dot(120, 56, 7, glow('#fff', cloth[2], cloth[1])) +
-      both(dot(98, 72, 4, cloth[2]) + dot(92, 39, 3.6, gold[4]))
-    );
-  },
+  worn: (hair, cloth) =>
+    both(longFeather()) +
+    path('M102 56Q96 32 120 26Q144 32 138 56Z', hair) +
+    mane(hair) +
+    path(
+      'M80 100Q72 70 86 56Q92 66 100 62Q94 44 106 34Q108 44 114 44Q114 28 120 16Q126 28 126 44Q132 44 134 34Q146 44 140 62Q148 66 154 56Q168 70 160 100Q120 76 80 100Z',
+      gilt,
+    ) +
+    line('M88 86Q104 72 120 72Q136 72 152 86', gold[0], 2.2) +
+    path('M120 42L128 56L120 68L112 56Z', cloth[2]) +
+    both(dot(98, 74, 4, cloth[2])),
 };
 
+const fox = ['#d88a4a', '#a8602c'] as const;
 const rim = `M64 108Q52 92 66 80${'q7 -13 18 -4'.repeat(2)}q9 -10 18 -2q9 -8 18 2${'q11 -9 18 4'.repeat(2)}Q190 92 176 108Q120 84 64 108Z`;
-/** Broad cap of fur from Xiliang, with foxes' tails. */
+/** Broad cap of fur from Xiliang. */
 const foxCap: OwnHat = {
-  behind: () =>
-    both(
-      path('M74 88Q44 104 46 150Q46 176 58 194Q80 180 84 150L92 100Z', cel(['#d88a4a', '#a8602c'])) +
-        path('M47 160Q48 178 58 194Q72 186 78 172Q62 174 47 160Z', silk[3]),
-    ),
   worn: (_, cloth, metal) =>
+    path('M150 52Q182 40 200 62Q212 90 198 124Q188 134 180 130Q184 104 170 88Z', cel(fox)) +
+    path('M186 120Q184 134 198 124Q204 112 204 100Q192 106 186 120Z', silk[3]) +
     path('M74 92Q70 38 120 30Q170 38 166 92Z', cel([cloth[2], cloth[1]])) +
     line('M120 32V74M96 38Q88 58 90 78M144 38Q152 58 150 78', metal[1], 4) +
-    path('M108 34Q106 14 120 8Q134 14 132 34Q120 28 108 34Z', gilt) +
-    path(rim, cel(['#d88a4a', '#a8602c'])) +
+    path('M108 35Q104 16 120 10Q136 16 132 35Q120 28 108 35Z', gilt) +
+    both(
+      path('M70 96Q58 118 64 146Q70 158 84 152Q94 128 86 100Z', cel(fox)) +
+        line('M70 118l4 9M74 134l5 7', '#7c4420', 2.2),
+    ) +
+    path(rim, cel(fox)) +
     line('M84 84l-3 9M104 80l-2 9M136 80l2 9M156 84l3 9', '#7c4420', 2.2) +
     path('M104 88Q100 64 120 56Q140 64 136 88L120 98Z', gilt) +
     dot(120, 76, 7, cloth[2]),
 };
 
 const balls = [
-  [76, 52],
-  [92, 32],
-  [120, 22],
-  [148, 32],
-  [164, 52],
+  [70, 62, 8],
+  [170, 62, 8],
+  [78, 42, 9.5],
+  [162, 42, 9.5],
+  [95, 27, 10.5],
+  [145, 27, 10.5],
+  [120, 21, 11.5],
+  [104, 44, 8],
+  [136, 44, 8],
 ] as const;
 /** Golden helmet under balls of red silk. */
 const silkBalls: OwnHat = {
-  worn: (_, cloth, metal) =>
+  worn: (_, __, metal) =>
     balls
       .map(
-        ([x, y]) =>
-          line(`M120 70L${x} ${y}`, gold[1], 3) +
-          dot(x, y, 10.5, cel([lacquer[3], lacquer[2]])) +
-          dot(x - 3, y - 3, 2.6, '#ffd0b0', 'stroke="none"'),
+        ([x, y, radius]) =>
+          dot(x, y, radius, cel([lacquer[3], lacquer[2]])) + dot(x - 3, y - 3, 2.4, '#ffd0b0', 'stroke="none"'),
       )
       .join('') +
     both(
-      path(cheekGuard, cel([metal[1], metal[2]])) + dot(72, 94, 7, lacquer[2]) + line('M70 102V126', lacquer[2], 4),
+      path(cheekGuard, cel([metal[1], metal[2]])) + line('M70 100V134', lacquer[2], 4) + dot(70, 96, 7, lacquer[2]),
     ) +
-    path('M78 104Q74 58 120 50Q166 58 162 104Q142 88 120 88Q98 88 78 104Z', cel(metal, 0.58)) +
-    [
-      [100, 66],
-      [140, 66],
-    ]
-      .map(([x, y]) => dot(x, y, 6, lacquer[2]))
-      .join('') +
-    path('M74 108Q98 86 120 86Q142 86 166 108V94Q142 70 120 70Q98 70 74 94Z', gilt) +
-    path('M104 86L108 62L120 46L132 62L136 86L120 94Z', gilt) +
-    dot(120, 72, 6, jade[3]) +
-    cloth[0].slice(0, 0),
+    path('M76 106Q72 60 120 50Q168 60 164 106Q142 88 120 88Q98 88 76 106Z', cel(metal, 0.58)) +
+    path('M74 110Q98 88 120 88Q142 88 166 110V96Q142 72 120 72Q98 72 74 96Z', gilt) +
+    path('M100 88Q98 70 108 64Q110 52 120 44Q130 52 132 64Q142 70 140 88L120 98Z', gilt) +
+    dot(120, 72, 7, jade[3]),
 };
 
 /** The yellow scarf of his followers, wound high, with a charm. */
@@ -85,44 +96,48 @@ const yellowScarf: OwnHat = {
   worn: (hair, cloth) =>
     path('M80 124Q76 98 82 88L92 92L88 124ZM160 124Q164 98 158 88L148 92L152 124Z', hair) +
     path('M158 84Q186 88 190 126Q192 152 182 168Q172 158 170 136Q170 112 152 98Z', cel([cloth[2], cloth[1]])) +
-    path('M96 50Q92 16 122 12Q152 14 146 50Z', cel([cloth[3], cloth[2]])) +
-    path('M76 102Q62 50 120 40Q178 50 164 102Q142 80 120 80Q98 80 76 102Z', cel([cloth[2], cloth[1]])) +
-    line('M80 90Q100 54 152 56M86 74Q110 48 138 46M102 84Q130 62 160 80M100 34Q118 20 142 28', cloth[0], 2.2) +
-    path('M110 56H130V98L120 92L110 98Z', silk[3]) +
-    line('M115 64H125M120 64V84M114 74L126 78', lacquer[2], 2.6),
+    path('M96 54Q92 20 122 16Q152 18 146 54Z', cel([cloth[3], cloth[2]])) +
+    path('M76 104Q62 54 120 44Q178 54 164 104Q142 82 120 82Q98 82 76 104Z', cel([cloth[2], cloth[1]])) +
+    line('M80 92Q100 58 152 60M86 78Q110 52 138 50M102 86Q130 66 160 84M100 38Q118 24 142 32', cloth[0], 2.2) +
+    path('M109 58H131V102L120 96L109 102Z', silk[3]) +
+    line('M114 66H126M120 66V87M113 76L127 81', lacquer[2], 2.6),
 };
 
-/** White hair in a knot, a leaf and two needles in it. */
+/** White hair in a knot, herbs and a needle in it. */
 const needles: OwnHat = {
-  worn: (hair, cloth) =>
-    path('M104 58Q100 28 120 26Q140 28 136 58Z', hair) +
+  worn: (hair) =>
+    path('M130 40Q138 8 176 12Q174 38 136 50Z', jade[2]) +
+    line('M136 44L168 18', jade[0], 2) +
+    path('M128 48Q150 66 178 52Q164 34 132 42Z', jade[3]) +
+    line('M136 47Q152 52 168 50', jade[1], 2) +
+    path('M102 60Q96 28 120 25Q144 28 138 60Z', hair) +
+    line('M108 44Q108 32 120 31', mix(hair, ink, 0.25), 2) +
     path(
       'M80 118Q74 82 92 70Q104 60 120 60Q136 60 148 70Q166 82 160 118Q156 92 146 84Q134 72 120 74Q106 72 94 84Q84 92 80 118Z',
       hair,
     ) +
     line('M92 86Q96 76 108 70M146 86Q144 76 132 70', mix(hair, ink, 0.25), 2) +
-    line('M76 34L158 52', ink, 6.4) +
-    line('M76 34L158 52', earth[2], 3) +
-    line('M162 30L88 54', ink, 5) +
-    line('M162 30L88 54', silver[0], 2.2) +
-    path('M134 42Q142 12 176 12Q172 40 138 50Z', cloth[2]) +
-    line('M138 46L168 18', cloth[0], 2) +
-    path('M132 46Q150 62 172 54Q160 38 136 42Z', cloth[3]) +
-    path('M103 57Q120 48 137 57V48Q120 39 103 48Z', cloth[2]),
+    path('M101 60Q120 50 139 60V50Q120 40 101 50Z', jade[2]) +
+    line('M64 30L130 52', ink, 5.4) +
+    line('M64 30L130 52', silver[0], 2.4) +
+    dot(64, 30, 4.4, gold[3]),
 };
 
 /** The silver crescent of the southern mountains on an embroidered band. */
 const silverCrescent: OwnHat = {
   behind: (hair) => path('M78 96Q64 160 80 204H160Q176 160 162 96Z', mix(hair, ink, 0.35)),
-  worn: (hair, cloth) =>
+  worn: (hair) =>
     path('M78 122Q66 56 120 50Q174 56 162 122Q158 96 146 90Q120 80 94 90Q82 96 78 122Z', hair) +
-    path('M120 70Q50 70 38 14Q72 46 120 46Q168 46 202 14Q190 70 120 70Z', cel(silver, 0.6)) +
-    line('M54 36Q82 58 120 58Q158 58 186 36', silver[2], 2.4) +
-    times(7, (i) => dot(84 + i * 12, 58 - (i - 3) ** 2 * 0.8, 2.4, silver[2], 'stroke="none"')).join('') +
-    path('M76 102Q120 74 164 102V80Q120 52 76 80Z', lacquer[2]) +
-    line('M82 90l8 -10l8 6l8 -11l7 9l7 -10l7 10l7 -9l8 11l8 -6l8 10', silk[3], 2.8) +
-    times(7, (i) => line(`M${84 + i * 12} ${95 - (3 - Math.abs(i - 3)) * 3.4}v9`, silver[1], 3.4)).join('') +
-    cloth[0].slice(0, 0),
+    path('M104 84L108 56H132L136 84Z', silver[1]) +
+    path('M120 76Q46 78 36 16Q40 10 46 14Q70 44 120 46Q170 44 194 14Q200 10 204 16Q194 78 120 76Z', cel(silver, 0.6)) +
+    line('M50 32Q76 58 120 59Q164 58 190 32', silver[2], 2.2) +
+    times(9, (i) => dot(72 + i * 12, 67 - (i - 4) ** 2 * 0.75, 2.6, silver[2], 'stroke="none"')).join('') +
+    both(dot(38, 14, 5, silver[0])) +
+    dot(120, 58, 13, silver[0]) +
+    times(8, (i) => turned(i * 45, 120, 58, line('M120 55V49', silver[2], 2))).join('') +
+    path('M76 104Q120 76 164 104V82Q120 54 76 82Z', lacquer[2]) +
+    line('M82 92l8 -10l8 6l8 -11l7 9l7 -10l7 10l7 -9l8 11l8 -6l8 10', silk[3], 2.8) +
+    times(7, (i) => line(`M${84 + i * 12} ${97 - (3 - Math.abs(i - 3)) * 3.4}v9`, silver[1], 3.4)).join(''),
 };
 
 /** A golden phoenix before the moon. */
@@ -130,14 +145,13 @@ const moonPhoenix: OwnHat = {
   behind: (hair) =>
     path('M78 90Q50 160 62 250Q84 244 96 220H144Q156 244 178 250Q190 160 162 90Z', mix(hair, ink, 0.35)),
   worn: (hair, cloth) =>
-    dot(120, 48, 39, glow('#ffffff', '#fff6d2', gold[3])) +
-    both(path('M100 66Q70 60 74 30Q80 12 98 18Q90 30 98 40Q106 50 112 60Z', hair)) +
+    dot(120, 54, 43, glow('#ffffff', '#fff8e0', '#f2dca0')) +
     mane(hair) +
-    path('M120 74Q94 70 66 42Q90 48 100 52Q96 28 120 10Q144 28 140 52Q150 48 174 42Q146 70 120 74Z', gilt) +
-    line('M108 58L113 40M132 58L127 40M84 54L98 62M156 54L142 62', gold[0], 2) +
-    dot(120, 52, 6.5, glow('#ffe0d8', cloth[2], cloth[1])) +
-    path('M82 94Q120 66 158 94V85Q120 56 82 85Z', gilt) +
-    both(line('M68 46V92', gold[3], 3, 'stroke-dasharray=".1 5.6"') + dot(68, 98, 5, rose[1], 'stroke-width="1.6"')),
+    path('M120 78Q92 74 58 42Q84 48 98 54Q94 32 120 16Q146 32 142 54Q156 48 182 42Q148 74 120 78Z', gilt) +
+    line('M108 62L113 44M132 62L127 44M80 55L98 66M160 55L142 66', gold[0], 2) +
+    dot(120, 56, 6.5, glow('#ffe0d8', cloth[2], cloth[1])) +
+    path('M82 96Q120 68 158 96V86Q120 58 82 86Z', gilt) +
+    both(line('M62 48V98', gold[3], 3, 'stroke-dasharray=".1 5.6"') + dot(62, 104, 5, rose[1], 'stroke-width="1.6"')),
 };
 
 export const otherHats = { longFeathers, foxCap, silkBalls, yellowScarf, needles, silverCrescent, moonPhoenix };
