@@ -1,8 +1,11 @@
 // The common enemies: eight peoples, each with four kinds of captains and a chief. A people shares colours and hats.
-import { earth, jade, lacquer, lake, night, violet } from '../core.ts';
+import { earth, jade, lacquer, lake, type Metal, night, violet } from '../core.ts';
+import { leaders } from './foes/leaders.ts';
 import { black, brass, bronze, type HeroTraits, linen, patina, saffron, silver, sky, steel } from './traits.ts';
 
 type Look = Partial<HeroTraits>;
+/** Woven of the vines of the south: light, and hard to cut. */
+const rattan: Metal = ['#f0cf88', '#c08a40', '#7a4e20'];
 const roles = {
   Infantry: { weapon: 'spear', shield: true, build: 1.08, mood: 'fierce', beard: 'short', jaw: 5 },
   Cavalry: { weapon: 'glaive', build: 1, mood: 'shout', beard: 'moustache', jaw: 3, extras: ['cape'] },
@@ -26,7 +29,7 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
   rebels: {
     all: { hat: 'straw', cloth: linen, sash: lacquer, metal: black, armour: 'bare', skin: 'tan' },
     Cavalry: { hat: undefined, head: 'band', cloth: lacquer, sash: linen, armour: 'fur' },
-    Chief: { hat: undefined, head: 'bald', armour: 'fur', cloth: earth, extras: ['cape', 'patch'] },
+    Chief: { hat: 'bear', armour: 'fur', cloth: earth, extras: ['cape', 'scar'] },
   },
   yellowTurbans: {
     all: { hat: 'scarf', cloth: saffron, sash: linen, metal: bronze, armour: 'bare' },
@@ -44,30 +47,30 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
   },
   tribes: {
     all: {
-      hat: 'feathers',
+      hat: 'knot',
       cloth: jade,
       sash: saffron,
-      metal: brass,
+      metal: rattan,
       armour: 'bare',
       skin: 'brown',
-      extras: ['paint', 'earrings'],
+      extras: ['earrings'],
     },
-    Infantry: { hat: 'horns', weapon: 'twin', cloth: earth, beard: 'none' },
-    Cavalry: { weapon: 'serpent', armour: 'fur', beard: 'none' },
+    Infantry: { hat: 'rattan', armour: 'scale', beard: 'none' },
+    Cavalry: { hat: 'leopard', armour: 'fur', beard: 'none' },
     Strategists: { hair: 'white', beard: 'long' },
-    Chief: { hat: 'horns', weapon: 'mace', armour: 'fur', extras: ['cape', 'paint', 'earrings', 'feather'] },
+    Chief: { hat: 'sun', weapon: 'mace', armour: 'fur', metal: silver, extras: ['cape', 'earrings'] },
   },
   pirates: {
     all: { hat: 'kerchief', cloth: lake, sash: lacquer, metal: patina, armour: 'bare', skin: 'tan' },
-    Infantry: { weapon: 'sword', shield: false, extras: ['scar', 'earrings'] },
-    Cavalry: { weapon: 'halberd', extras: ['patch'] },
+    Infantry: { weapon: 'sword', shield: false, extras: ['scar'] },
+    Cavalry: { weapon: 'halberd', extras: [] },
     Strategists: { hat: 'straw' },
     Chief: {
       weapon: 'twin',
       cloth: lacquer,
       sash: night,
       armour: 'fur',
-      extras: ['cape', 'patch', 'bells', 'feather'],
+      extras: ['cape', 'scar'],
     },
   },
   guards: {
@@ -112,12 +115,27 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
 
 const common: Look = { lady: false, age: 1, head: 'topknot', hair: 'black', skin: 'warm', turn: -1, eye: 0.95 };
 
-/** By ids such as `rebelsInfantry` and `piratesChief`. */
-export const foes: Record<string, Look> = Object.fromEntries(
-  Object.entries(peoples).flatMap(([name, people]) =>
-    (Object.keys(roles) as Role[]).map((role) => {
-      const robed: Look = role === 'Strategists' ? { armour: 'robe' } : {};
-      return [name + role, { ...common, ...roles[role], ...people.all, ...robed, ...people[role] }];
-    }),
+const lookOf = (name: string, role: Role): Look => {
+  const people = peoples[name];
+  return {
+    ...common,
+    ...roles[role],
+    ...people?.all,
+    ...(role === 'Strategists' && { armour: 'robe' as const }),
+    ...people?.[role],
+  };
+};
+/** By ids such as `rebelsInfantry` and `piratesChief`, and by those of the leaders. */
+export const foes: Record<string, Look> = {
+  ...Object.fromEntries(
+    Object.keys(peoples).flatMap((name) =>
+      (Object.keys(roles) as Role[]).map((role) => [name + role, lookOf(name, role)]),
+    ),
   ),
-);
+  ...Object.fromEntries(
+    Object.entries(leaders).map(([id, [people, look]]) => [
+      id,
+      { ...lookOf(people, 'Chief'), extras: ['cape'], ...look },
+    ]),
+  ),
+};

@@ -33,9 +33,9 @@ const InvadeActivityIntroduceSkin = skin(
   onStage(
     'stage/war',
     { top: 178, bottom: 336 },
-    image({ source: 'hero/officer-29', left: -6, bottom: 20, width: 220 }),
-    image({ source: 'hero/officer-35', right: -6, bottom: 20, width: 220 }),
-    image({ source: 'hero/officer-54', centerX: 0, bottom: 10, width: 280 }),
+    image({ source: 'hero/yellowTurbansChief', left: -6, bottom: 20, width: 220 }),
+    image({ source: 'hero/xiliangChief', right: -6, bottom: 20, width: 220 }),
+    image({ source: 'hero/tribesChief', centerX: 0, bottom: 10, width: 280 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
     label({ left: 22, right: 22, bottom: 44, height: 48, look: 'c title', size: 36, text: tr(20152) }),
     label('desLb', { left: 22, right: 22, bottom: 12, height: 30, look: 'c lit', text: tr(20139) }),
