@@ -62,11 +62,11 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
   },
   pirates: {
     all: { hat: 'kerchief', cloth: lake, sash: lacquer, metal: patina, armour: 'bare', skin: 'tan' },
-    Infantry: { weapon: 'sword', shield: false, extras: ['scar'] },
+    Infantry: { weapon: 'sabre', shield: false, extras: ['scar'] },
     Cavalry: { weapon: 'halberd', extras: [] },
     Strategists: { hat: 'straw' },
     Chief: {
-      weapon: 'twin',
+      weapon: 'sabre',
       cloth: lacquer,
       sash: night,
       armour: 'fur',

@@ -31,7 +31,7 @@ export const leaders: Record<string, Leader> = {
     'rebels',
     { hat: 'swallow', cloth: night, metal: black, armour: 'scale', beard: 'moustache', weapon: 'spear', ...young },
   ],
-  duYuan: ['rebels', { hat: 'straw', armour: 'bare', sash: jade, beard: 'stubble', weapon: 'sword', mood: 'sly' }],
+  duYuan: ['rebels', { hat: 'straw', armour: 'bare', sash: jade, beard: 'stubble', weapon: 'sabre', mood: 'sly' }],
   ouXing: ['rebels', { hat: undefined, head: 'loose', cloth: violet, beard: 'goatee', weapon: 'spear', build: 1.08 }],
   zangBa: [
     'rebels',
@@ -47,7 +47,7 @@ export const leaders: Record<string, Leader> = {
   ],
   zhangMancheng: ['yellowTurbans', { beard: 'long', armour: 'scale', metal: brass, skin: 'tan', build: 1.15 }],
   boCai: ['yellowTurbans', { hat: 'wolf', beard: 'stubble', armour: 'fur', sash: night, build: 1.1 }],
-  zhangBao: ['yellowTurbans', { hat: undefined, head: 'guan', beard: 'strands', sash: violet, mood: 'stern' }],
+  zhangBao: ['yellowTurbans', { hat: undefined, head: 'foldedCap', beard: 'strands', sash: violet, mood: 'stern' }],
   zhangLiang: [
     'yellowTurbans',
     { beard: 'moustache', hair: 'chestnut', armour: 'mirror', metal: bronze, extras: ['cape', 'paint'] },
@@ -86,7 +86,7 @@ export const leaders: Record<string, Leader> = {
   // Captains of the bands that roam the world
   highwayman: [
     'rebels',
-    { hat: 'kerchief', cloth: earth, armour: 'bare', beard: 'stubble', weapon: 'sword', build: 1 },
+    { hat: 'kerchief', cloth: earth, armour: 'bare', beard: 'stubble', weapon: 'sabre', build: 1 },
   ],
   hillBandit: ['rebels', { hat: 'wolf', cloth: lacquer, beard: 'short', build: 1.1 }],
   blackMountain: [
@@ -112,5 +112,8 @@ export const leaders: Record<string, Leader> = {
   commanderyGuard: ['guards', { cloth: night, metal: bronze, beard: 'drooping', build: 1.1 }],
   countyGuard: ['guards', { cloth: linen, metal: black, armour: 'scale', beard: 'none', ...young }],
 
-  pirateKing: ['pirates', { hat: 'alligator', cloth: night, sash: saffron, beard: 'forked', ...scarred }],
+  pirateKing: [
+    'pirates',
+    { hat: 'alligator', cloth: night, weapon: 'twin', sash: saffron, beard: 'forked', ...scarred },
+  ],
 };
