@@ -55,15 +55,13 @@ export function stature(traits: HeroTraits): string {
   // Arms keep their shape and move with the shoulders
   const side = (drawing: string) => at((wide - 1) * 60, 0, drawing);
   const skull = (drawing: string) => at(0, 14, turned(tilt, 120, 165, drawing));
-  const { armed, free, lean, size = 1, below = 230, second } = carriageOf(traits);
+  const { armed, free, lean, size = 1, below = 230, second, sway = 0 } = carriageOf(traits);
   const robed = armour === 'robe' || armour === 'silk';
-  const floats = robed && lady;
-  const left = (draw: () => string) =>
-    mirrored(
-      240,
-      lightFrom('right', () => side(draw())),
-    );
   const right = (draw: () => string) => side(draw());
+  const left = (draw: () => string) => {
+    const drawn = lightFrom('right', () => side(draw()));
+    return mirrored(240, drawn);
+  };
   const [near, far] = traits.leftward ? [left, right] : [right, left];
   const held = ({ hand: [x, y] }: Arm, angle: number) =>
     at(x, y, turned(angle, 0, 0, inHand(weapon, 'large', below / size, 2.4 / size)), size);
@@ -71,27 +69,30 @@ export function stature(traits: HeroTraits): string {
     const pull = armed.hand[0] - 240 + free.hand[0];
     return at(...armed.hand, bow(pull) + at(-pull, 0, arrow(pull + 46)));
   };
-  // Fur and waistcoats lie over the shoulders
-  const isUnder = ({ hand, shows }: Arm) =>
+  // Fur and waistcoats lie over the shoulders, and the back hides what lies behind it
+  const isCovered = ({ hand, shows }: Arm) =>
     shows === 'nothing' || (hand[0] > 170 && (armour === 'fur' || armour === 'bare'));
-  const [under, over] = [isUnder(free), isUnder(armed)];
-  const drawnArms = (covered: boolean) =>
-    (under === covered ? far(() => arm(traits, free)) : '') + (over === covered ? near(() => arm(traits, armed)) : '');
-  const figure = group(
-    `stroke="${ink}" stroke-width="2.4" stroke-linejoin="round"`,
-    floats ? streamer(traits) : cape(traits),
-    weapon === 'bow' ? quiver() : '',
+  const sleeves = (covered: boolean) =>
+    (isCovered(free) === covered ? far(() => arm(traits, free)) : '') +
+    (isCovered(armed) === covered ? near(() => arm(traits, armed)) : '');
+  const person = [
+    robed && lady ? streamer(traits) : cape(traits),
+    weapon === 'bow' ? near(quiver) : '',
     skull(behind(traits)),
     at(turn * 1.5, 4, neck(traits)),
-    drawnArms(true),
+    sleeves(true),
     body(dresses[armour](traits)),
     extras.includes('gourd') ? at(40, 344, ownDrawings.gourd(), 1.1) : '',
-    drawnArms(false),
+    sleeves(false),
     skull(head(traits)),
     far(() => (second === undefined ? '' : held(free, second))),
     near(() => (armed === arms.bow ? bent() : held(armed, lean))),
     far(() => hand(traits, free, second ?? (free === arms.lowerGrip ? -lean : 0))),
     near(() => hand(traits, armed, lean)),
+  ];
+  const figure = group(
+    `stroke="${ink}" stroke-width="2.4" stroke-linejoin="round"`,
+    turned(traits.leftward ? -sway : sway, 120, 490, person.join('')),
     grounds[traits.ground ?? 'shu'](),
   );
   return svg(480, 600, group(`filter="${outline(2, 0)}"`, at(106, 8, figure, 1.12)));

@@ -15,7 +15,7 @@ export const arms = {
   atChest: { elbow: [208, 310], hand: [160, 300] },
   lowered: { elbow: [212, 292], hand: [234, 352] },
   behind: { elbow: [222, 290], hand: [170, 340], shows: 'nothing' },
-  atBeard: { elbow: [216, 300], hand: [142, 282] },
+  atBeard: { elbow: [216, 300], hand: [132, 286] },
   folded: { elbow: [212, 306], hand: [122, 322], shows: 'sleeve' },
   offering: { elbow: [218, 292], hand: [246, 238], shows: 'palm' },
   atWaist: { elbow: [210, 304], hand: [146, 322], shows: 'palm' },
@@ -26,7 +26,7 @@ export const arms = {
   onShoulder: { elbow: [226, 292], hand: [194, 322] },
   bow: { elbow: [220, 246], hand: [264, 244] },
   string: { elbow: [220, 248], hand: [134, 246] },
-  neck: { elbow: [224, 286], hand: [206, 246] },
+  neck: { elbow: [224, 284], hand: [214, 236] },
   strings: { elbow: [212, 306], hand: [136, 338] },
   planted: { elbow: [214, 302], hand: [128, 304] },
 } as const satisfies Record<string, Arm>;
@@ -41,23 +41,29 @@ export interface Carriage {
   below?: number;
   /** Slant of the second weapon. */
   second?: number;
+  /** How far the whole body leans towards the weapon, in degrees. */
+  sway?: number;
 }
 export const stances: Record<Stance, Carriage> = {
   upright: { armed: arms.raised, free: arms.lowered, lean: 3 },
   proud: { armed: arms.raised, free: arms.onHip, lean: 3 },
-  fierce: { armed: arms.raised, free: arms.atChest, lean: 3 },
+  fierce: { armed: arms.raised, free: arms.atChest, lean: 4, sway: 3 },
   both: { armed: arms.raised, free: arms.raised, lean: 10, second: 10 },
-  twoBlades: { armed: arms.raised, free: arms.lowered, lean: 12, second: 148 },
+  twoBlades: { armed: arms.raised, free: arms.atChest, lean: 12, second: 30 },
   bearded: { armed: arms.raised, free: arms.atBeard, lean: 4 },
-  ready: { armed: arms.upperGrip, free: arms.lowerGrip, lean: 33, size: 0.84, below: 210 },
-  shouldered: { armed: arms.onShoulder, free: arms.onHip, lean: 16, size: 0.84, below: 66 },
-  draws: { armed: arms.bow, free: arms.string, lean: 0 },
+  ready: { armed: arms.upperGrip, free: arms.lowerGrip, lean: 33, size: 0.84, below: 224, sway: 3 },
+  shouldered: { armed: arms.onShoulder, free: arms.onHip, lean: 16, size: 0.84, below: 66, sway: -3 },
+  draws: { armed: arms.bow, free: arms.string, lean: 0, sway: -2 },
+  aims: { armed: arms.bow, free: arms.string, lean: 0, sway: -9 },
   planted: { armed: arms.planted, free: arms.planted, lean: 180 },
   folded: { armed: arms.folded, free: arms.folded, lean: 0 },
-  graceful: { armed: arms.offering, free: arms.atWaist, lean: 0 },
-  dances: { armed: arms.overhead, free: arms.aside, lean: 0 },
+  graceful: { armed: arms.offering, free: arms.atWaist, lean: 0, sway: 3 },
+  dances: { armed: arms.overhead, free: arms.aside, lean: 0, sway: -6 },
   fanned: { armed: arms.atChest, free: arms.behind, lean: 28 },
+  reads: { armed: arms.atChest, free: arms.atWaist, lean: -4 },
   shows: { armed: arms.raised, free: arms.behind, lean: 4 },
+  preaches: { armed: arms.raised, free: arms.offering, lean: 4 },
+  gentle: { armed: arms.raised, free: arms.atWaist, lean: 4 },
   plays: { armed: arms.neck, free: arms.strings, lean: 24 },
 };
 
@@ -66,7 +72,7 @@ const usual: Partial<Record<Weapon, Stance>> = {
   bow: 'draws',
   fan: 'fanned',
   moonFan: 'fanned',
-  scroll: 'fanned',
+  scroll: 'reads',
   lute: 'plays',
   zither: 'plays',
   twin: 'both',

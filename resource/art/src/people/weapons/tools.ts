@@ -169,7 +169,7 @@ export const torch = (foot: number) =>
 
 /** A gourd of wine, on its red cord. */
 export const flask = () =>
-  line('M196 168Q176 160 172 182', lacquer[2], 4) +
+  inked('M197 120V148M189 128Q180 140 186 152', lacquer[2], 3, ink, 1.6) +
   path('M188 164L190 146H204L206 164Z', earth[1]) +
   path(
     'M197 158Q218 160 214 182Q210 192 218 198Q240 212 232 240Q222 262 197 262Q172 262 162 240Q154 212 176 198Q184 192 180 182Q176 160 197 158Z',
