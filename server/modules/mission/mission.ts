@@ -1,9 +1,10 @@
-import type { Cancel } from '#engine/clock.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
 import type { ChangedTask } from '#modules/mission/mission/messages.ts';
+import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -15,7 +16,7 @@ import { findsOf } from '../activity/events.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { Known } from './progress.ts';
-import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
+import { type Claims, claimedAtFirst, type Task, tasksOf } from './tasks.ts';
 
 interface Tasks extends Claims {
   /** Scores of the boxes that he has opened today. */
@@ -27,7 +28,12 @@ interface Tasks extends Claims {
   known: Known | undefined;
   /** Takes back the news that are to be told in a moment. */
   dropNews?: Cancel;
+  /** The main task that a building has finished last, and when its client may hear of it. */
+  raised?: { readonly id: number; readonly told: number };
 }
+
+/** Milliseconds for which the city shows what a building has become, before the popup of a finished task covers it. */
+const view = 2000;
 
 const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
 const ofOpening = [firstStage, lookAtHeroes, secondStage, lastStage];
@@ -101,10 +107,7 @@ export const mission: GameModule<Tasks> = {
     const state = lord.of(mission);
     if (!state.known) return;
     state.dropNews?.();
-    state.dropNews = lord.later(0, () => {
-      const update = news(lord);
-      if (Object.keys(update).length > 0) lord.push('MISSION_UPDATE_PUSH', update);
-    });
+    state.dropNews = lord.later(0, () => tellNews(lord));
   },
 
   dayEnds(lord) {
@@ -140,11 +143,30 @@ const boxesOf = ({ tables, record }: Lord) => boxesAt(tables.text('mission_init'
 const scoreOf = (lord: Lord): number =>
   [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);
 
+/** Whether the client, which knows the task as unfinished, hears of its end a little later. */
+function waits(lord: Lord, { row, entry }: Task): boolean {
+  const state = lord.of(mission);
+  if (entry.ty !== MissionType.Mian || row.mode !== Mode.building || !entry.ok || !state.known?.has(entry.id))
+    return false;
+  if (state.raised?.id !== entry.id) {
+    state.raised = { id: entry.id, told: clock.date() + view };
+    lord.at(state.raised.told, () => tellNews(lord));
+  }
+  return clock.date() < state.raised.told;
+}
+
+function tellNews(lord: Lord): void {
+  const update = news(lord);
+  if (Object.keys(update).length > 0) lord.push('MISSION_UPDATE_PUSH', update);
+}
+
 /** What the client does not know yet. */
 function news(lord: Lord) {
   const state = lord.of(mission);
   const known = state.known ?? new Known();
-  const up = tasksOf(lord, state).flatMap(({ entry }) => (known.tell(entry.id, entry) ? entry : []));
+  const up = tasksOf(lord, state).flatMap((task) =>
+    !waits(lord, task) && known.tell(task.entry.id, task.entry) ? task.entry : [],
+  );
   const day = { sc: scoreOf(lord), ts: state.boxes };
   return { ...(up.length > 0 && { up }), ...(known.tell('day', day) && day) };
 }

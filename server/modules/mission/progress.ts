@@ -28,6 +28,10 @@ export function progressOf(
 export class Known {
   readonly #told = new Map<number | string, string>();
 
+  has(key: number | string): boolean {
+    return this.#told.has(key);
+  }
+
   /** Whether it was news. From now on it is not. */
   tell(key: number | string, record: unknown): boolean {
     const written = JSON.stringify(record);

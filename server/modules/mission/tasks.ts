@@ -16,7 +16,7 @@ export interface Claims {
 
 type TaskRow = Row<'id' | 'level' | 'mode' | 'goal' | 'num' | 'dropid'>;
 type LineRow = TaskRow & Row<'type' | 'after'>;
-interface Task {
+export interface Task {
   readonly row: TaskRow;
   readonly entry: ChangedTask;
 }
