@@ -23,7 +23,7 @@ import type { Place } from '../world/land/Place.ts';
 import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { claimPrize, noPrize, type Prize, rankIn, settle, termIn, tiersIn } from './contests.ts';
-import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { announce, answer, type EventModule, eventModule, isRunning, spanOf, tellNews } from './events.ts';
 import { groupIn, LetterFor, newBoss, sendPrize, settingOf } from './hunts/hunting.ts';
 import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
 import { amountsOf, claimOnce, rewardsOf } from './stages.ts';
@@ -163,6 +163,7 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
       state.score.generals += 5 * lord.tables.number('camp_boss', target.dot.tid ?? 0, 'level');
       spoils.push(...finds(lord, 'camp_boss', target));
     },
+    changed: (lord) => tellNews(lord, campBattle),
     fell(lord, place) {
       const state = lord.of(campBattle);
       state.beaten += 1;

@@ -27,6 +27,8 @@ export class CampBattleVo extends ActivityVo {
   /** Not 0: the reward for his place was claimed. */
   pt = 0;
   boss: readonly CampBoss[] = [];
+  /** Generals who have lost troops since the lord heard of them first: others go on until they fall. */
+  private readonly falling = new Set<number>();
 
   override updateData(body: CampBattleBody): void {
     super.updateData(body);
@@ -42,6 +44,7 @@ export class CampBattleVo extends ActivityVo {
   private merged(news: readonly CampBoss[]): CampBoss[] {
     const known = new Map(this.boss.map((boss) => [boss.id, boss]));
     for (const boss of news) {
+      if (boss.trp < (known.get(boss.id)?.trp ?? 0)) this.falling.add(boss.id);
       if (boss.trp <= 0 && known.has(boss.id)) known.delete(boss.id);
       else known.set(boss.id, boss);
     }
@@ -70,6 +73,8 @@ export class CampBattleVo extends ActivityVo {
   getBoss(): CampBoss[] {
     return this.boss.filter(({ rTid }) => !this.camp || CampConfig.getBossDataById(rTid)?.type !== this.camp);
   }
+
+  isFalling = ({ id }: CampBoss): boolean => this.falling.has(id);
 
   /** What the places of a camp's alliances get, and those of all lords. */
   get lAwards(): RankBand[] {

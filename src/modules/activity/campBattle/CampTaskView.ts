@@ -14,6 +14,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { seekPrey } from '../hunts/seekPrey.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
@@ -49,9 +50,17 @@ class CampTaskItem extends AwardRow<CampTaskRow> {
   }
 }
 
+const isTarget = ({ x, y }: CampBoss): boolean =>
+  !!modelOf(ControllerConst.World)
+    ?.getTaskMsgList()
+    .some(({ tx, ty, s }) => tx === x && ty === y && s !== TaskState.back);
+
+/** A rally against one who is falling, or whom another army of the lord will fight first, would mostly come too late. */
 function toNearestGeneral(): void {
-  const way = ({ x, y }: CampBoss) => WorldUtils.getMoveTime(x, y, []);
-  const [general] = sortedBy(record()?.getBoss() ?? [], way);
+  const isLate = (general: CampBoss) => record()?.isFalling(general) || isTarget(general);
+  const way = (general: CampBoss) => WorldUtils.getMoveTime(general.x, general.y, []);
+  const generals = sortedBy(record()?.getBoss() ?? [], way);
+  const general = generals.find((each) => !isLate(each)) ?? generals[0];
   if (general) jumpToTile(general.x, general.y, ViewDotType.camp);
 }
 

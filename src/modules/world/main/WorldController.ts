@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { Rect } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import './lordDetails.ts';
@@ -171,11 +171,12 @@ export class WorldController extends BaseController<WorldModel> {
     WorldUtils.getWorldView()?.updateVisualAngle();
   }
 
-  private findNearest(level: number, category: SearchCategory, cs: 1): void {
+  private findNearest(level: number, category: SearchCategory, cs: 1, from?: Point): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.world)) return;
     const { model } = this;
-    const angle = isInWorld() ? this.visualAngle : undefined;
-    this.places.searchReq(level, category, cs, angle?.centerDotX ?? model.x, angle?.centerDotY ?? model.y);
+    const angle = from || !isInWorld() ? undefined : this.visualAngle;
+    const { x, y } = from ?? model;
+    this.places.searchReq(level, category, cs, angle?.centerDotX ?? x, angle?.centerDotY ?? y);
   }
 
   private catchUp(away: number): void {

@@ -66,8 +66,8 @@ export const WorldConst = {
   WORLD_COLLETPOINT_REQ: 57 as Asks<[x: number, y: number, category: CpCategory, level: number, name: string]>,
   WORLD_COLLETPOINTLOAD_REQ: 59 as Does,
   WORLD_DELCOLLETPOINT_REQ: 61 as Asks<[bookmark: number]>,
-  /** Leads to the nearest object of a level. */
-  WORLD_FINDPOINTS_REQ: 64 as Does<[level: number, category: SearchCategory, cs: 1]>,
+  /** Leads to the object of a level that is nearest to a tile, or else to where the player looks. */
+  WORLD_FINDPOINTS_REQ: 64 as Does<[level: number, category: SearchCategory, cs: 1, from?: Point]>,
   /** `isNew`: 1 for a new search, 0 for another batch of the same. */
   WORLD_FIND_REQ: 76 as Asks<[x: number, y: number, min: number, max: number, tab: SearchKind, isNew: 0 | 1]>,
 
