@@ -399,6 +399,14 @@ test('"Show All" has a dot while somebody of the chosen kind can be recruited, e
   });
   await tap('filterBtn');
   expect([dots, model.selectHeroKind]).toEqual([Array(5).fill(true), HeroKind.Adviser]);
+  // Whom the dot means is in view; without one the list begins at its top.
+  const leadsOn = async (from?: HeroKind) => {
+    model.selectHeroKind = from ?? HeroKind.All;
+    client.find('kindTabs').onSelectHandler(HeroKind.All);
+    await client.wait(100);
+    return client.find('heroList').getScrollV() > 0;
+  };
+  expect([await leadsOn(HeroKind.Adviser), await leadsOn(kindOfGanNing)]).toEqual([true, false]);
 });
 
 test('the order of the list is kept in the settings', async () => {

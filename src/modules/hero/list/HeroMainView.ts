@@ -99,19 +99,23 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   private changeHeroKind(kind: HeroKind): void {
     const { model } = this.controller;
     if (kind === model.selectHeroKind) return;
+    const hadDot = this.hasDotAtAll();
     model.selectHeroKind = kind;
     this.heroList.scrollerFinish();
     this.heroList.scrollToTop();
+    if (hadDot && kind === HeroKind.All && this.showType === HeroShowType.All) this.scrollToOthers();
   }
 
   /** Says what a tap would show, and has a dot while somebody can be recruited there. If he is of another kind, "All" has it. */
   private nameFilter(): void {
     const showsAll = this.showType === HeroShowType.All;
     this.filterBtn.label = showsAll ? App.tr('只看已有') : App.tr('显示全部');
-    const isThere = this.canRecruit();
-    this.filterBtn.dot = !showsAll && isThere;
-    const isElsewhere = !isThere && this.controller.model.getRecruitable().length > 0;
-    this.kindTabs.updateBtnRedPoint(HeroKind.All, Number(isElsewhere));
+    this.filterBtn.dot = !showsAll && this.canRecruit();
+    this.kindTabs.updateBtnRedPoint(HeroKind.All, Number(this.hasDotAtAll()));
+  }
+
+  private hasDotAtAll(): boolean {
+    return !this.canRecruit() && this.controller.model.getRecruitable().length > 0;
   }
 
   private canRecruit(): boolean {
@@ -125,8 +129,11 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
     this.draw(true);
-    if (!showsAll || !this.canRecruit()) return;
-    // Whom the button's dot has meant is the first behind the player's own heroes.
+    if (showsAll && this.canRecruit()) this.scrollToOthers();
+  }
+
+  /** Whom a dot has meant is the first behind the player's own heroes. */
+  private scrollToOthers(): void {
     const { listData } = this.heroList;
     this.heroList.scrollToItem(listData[listData.findIndex((row) => row.length === 0) + 1], true);
   }
