@@ -1,5 +1,5 @@
 // Trunk and skirts of the large figures: shoulders at y = 210, the belt at 335, the hem lost in clouds below 480.
-import { both, cel, dot, glow, gold, line, path, silk, times, tone } from '../../core.ts';
+import { both, cel, dot, glow, gold, line, mirrored, path, silk, times, tone } from '../../core.ts';
 import { type Armour, type HeroTraits, skins } from '../traits.ts';
 import { apron, belt } from './belts.ts';
 import { gilt, lamellae, shaded, stitch } from './pieces.ts';
@@ -131,15 +131,17 @@ const bare: Dress = (traits) => {
   );
 };
 
-const pelt = cel([silk[3], silk[1]]);
+/** Half of a fur collar; the other half is its mirror image, lit from the same side. */
+const pelt = (fill: string) =>
+  path(
+    `M120 226Q100 214 92 186Q70 184 60 196Q34 194 28 214Q12 226 22 244L34 240L36 258L52 248L60 266L74 252L88 268
+     L96 248L112 252Z`,
+    fill,
+  ) + line('M44 216l-4 12M66 212l-3 14M86 222l2 14M58 234l-1 8', silk[0], 2);
 const furred: Dress = (traits) =>
   armoured((worn) => disc(120, 286, 22, worn))(traits) +
-  both(
-    path(
-      'M120 226Q100 214 92 186Q70 184 60 196Q34 194 28 214Q12 226 22 244L34 240L36 258L52 248L60 266L74 252L88 268L96 248L112 252Z',
-      pelt,
-    ) + line('M44 216l-4 12M66 212l-3 14M86 222l2 14M58 234l-1 8', silk[0], 2),
-  );
+  pelt(silk[3]) +
+  mirrored(240, pelt(cel([silk[1], silk[3]], 0.62)));
 
 export const dresses: Record<Armour, Dress> = {
   robe,
@@ -154,8 +156,8 @@ export const dresses: Record<Armour, Dress> = {
         path('M58 214H118V284Q90 300 62 282Z', cel([traits.metal[1], traits.metal[2]], 0.85)) +
           line('M64 278Q90 293 114 281', gold[2], 3),
       ) +
-      disc(90, 256, 21, traits) +
-      disc(150, 256, 21, traits),
+      disc(92, 250, 15, traits) +
+      disc(148, 250, 15, traits),
   ),
   cuirass: armoured(
     ({ metal, sash }) =>

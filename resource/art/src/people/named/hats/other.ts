@@ -5,22 +5,20 @@ import { rose, silver } from '../../traits.ts';
 
 /** A pheasant's long feather: it grows thin towards its end and is barred all along. */
 function longFeather(): string {
-  const [a, b, c, d] = [
-    [108, 54],
-    [92, -12],
-    [22, -14],
-    [15, 104],
+  const bend = [
+    [108, 58],
+    [100, -16],
+    [34, -16],
+    [27, 106],
   ] as const;
   const spot = (t: number) => {
-    const u = 1 - t;
-    return [0, 1]
-      .map((i) => (a[i] * u ** 3 + 3 * b[i] * u * u * t + 3 * c[i] * u * t * t + d[i] * t ** 3).toFixed(1))
-      .join(' ');
+    const shares = [(1 - t) ** 3, 3 * (1 - t) ** 2 * t, 3 * (1 - t) * t ** 2, t ** 3];
+    return [0, 1].map((axis) => shares.reduce((sum, share, i) => sum + share * bend[i][axis], 0).toFixed(1)).join(' ');
   };
-  const bars = 22;
+  const pieces = 40;
   const draw = (colour: (i: number) => string, edge: number) =>
-    times(bars, (i) => line(`M${spot(i / bars)}L${spot((i + 1) / bars)}`, colour(i), 8.5 - i * 0.24 + edge)).join('');
-  return draw(() => ink, 4.4) + draw((i) => (i % 3 ? gold[3] : lacquer[0]), 0);
+    times(pieces, (i) => line(`M${spot(i / pieces)}L${spot((i + 1) / pieces)}`, colour(i), 9.6 - i * 0.15 + edge));
+  return [...draw(() => ink, 4.6), ...draw((i) => (i % 5 ? gold[3] : lacquer[1]), 0)].join('');
 }
 /** Two long pheasant feathers over a crown of gold. */
 const longFeathers: OwnHat = {
@@ -42,8 +40,6 @@ const rim = `M64 108Q52 92 66 80${'q7 -13 18 -4'.repeat(2)}q9 -10 18 -2q9 -8 18 
 /** Broad cap of fur from Xiliang. */
 const foxCap: OwnHat = {
   worn: (_, cloth, metal) =>
-    path('M150 52Q182 40 200 62Q212 90 198 124Q188 134 180 130Q184 104 170 88Z', cel(fox)) +
-    path('M186 120Q184 134 198 124Q204 112 204 100Q192 106 186 120Z', silk[3]) +
     path('M74 92Q70 38 120 30Q170 38 166 92Z', cel([cloth[2], cloth[1]])) +
     line('M120 32V74M96 38Q88 58 90 78M144 38Q152 58 150 78', metal[1], 4) +
     path('M108 35Q104 16 120 10Q136 16 132 35Q120 28 108 35Z', gilt) +
@@ -71,6 +67,7 @@ const balls = [
 /** Golden helmet under balls of red silk. */
 const silkBalls: OwnHat = {
   worn: (_, __, metal) =>
+    path('M74 76Q58 60 68 46Q70 28 88 26Q100 12 120 12Q140 12 152 26Q170 28 172 46Q182 60 166 76Z', gilt) +
     balls
       .map(
         ([x, y, radius]) =>
@@ -80,9 +77,9 @@ const silkBalls: OwnHat = {
     both(
       path(cheekGuard, cel([metal[1], metal[2]])) + line('M70 100V134', lacquer[2], 4) + dot(70, 96, 7, lacquer[2]),
     ) +
-    path('M76 106Q72 60 120 50Q168 60 164 106Q142 88 120 88Q98 88 76 106Z', cel(metal, 0.58)) +
+    path('M76 106Q72 62 120 52Q168 62 164 106Q142 88 120 88Q98 88 76 106Z', cel(metal, 0.58)) +
     path('M74 110Q98 88 120 88Q142 88 166 110V96Q142 72 120 72Q98 72 74 96Z', gilt) +
-    path('M100 88Q98 70 108 64Q110 52 120 44Q130 52 132 64Q142 70 140 88L120 98Z', gilt) +
+    path('M100 88Q98 72 108 66Q110 54 120 46Q130 54 132 66Q142 72 140 88L120 98Z', gilt) +
     dot(120, 72, 7, jade[3]),
 };
 
@@ -145,13 +142,19 @@ const moonPhoenix: OwnHat = {
   behind: (hair) =>
     path('M78 90Q50 160 62 250Q84 244 96 220H144Q156 244 178 250Q190 160 162 90Z', mix(hair, ink, 0.35)),
   worn: (hair, cloth) =>
-    dot(120, 54, 43, glow('#ffffff', '#fff8e0', '#f2dca0')) +
+    dot(120, 53, 43, gold[2]) +
+    dot(120, 53, 36, glow('#ffffff', '#fffbe8', '#f6e3ae'), 'stroke-width="1.6"') +
+    path('M98 62Q92 40 120 34Q148 40 142 62Z', hair) +
     mane(hair) +
-    path('M120 78Q92 74 58 42Q84 48 98 54Q94 32 120 16Q146 32 142 54Q156 48 182 42Q148 74 120 78Z', gilt) +
-    line('M108 62L113 44M132 62L127 44M80 55L98 66M160 55L142 66', gold[0], 2) +
-    dot(120, 56, 6.5, glow('#ffe0d8', cloth[2], cloth[1])) +
-    path('M82 96Q120 68 158 96V86Q120 58 82 86Z', gilt) +
-    both(line('M62 48V98', gold[3], 3, 'stroke-dasharray=".1 5.6"') + dot(62, 104, 5, rose[1], 'stroke-width="1.6"')),
+    path(
+      'M120 82Q92 78 54 50Q82 54 99 60Q98 42 113 38Q110 28 120 20Q130 28 127 38Q142 42 141 60Q158 54 186 50Q148 78 120 82Z',
+      gilt,
+    ) +
+    line('M76 60L97 71M164 60L143 71M106 66L110 50M134 66L130 50', gold[0], 2) +
+    path('M116 27L120 36L124 27Z', lacquer[2], 'stroke-width="1.4"') +
+    dot(120, 60, 6.5, glow('#ffe0d8', cloth[2], cloth[1])) +
+    path('M82 98Q120 70 158 98V88Q120 60 82 88Z', gilt) +
+    both(line('M58 56V102', gold[3], 3, 'stroke-dasharray=".1 5.6"') + dot(58, 108, 5, rose[1], 'stroke-width="1.6"')),
 };
 
 export const otherHats = { longFeathers, foxCap, silkBalls, yellowScarf, needles, silverCrescent, moonPhoenix };

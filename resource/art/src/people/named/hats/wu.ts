@@ -38,22 +38,21 @@ const tigerCap: OwnHat = {
     path('M112 72H128L120 81Z', ink),
 };
 
-/** A silver flame round the topknot. */
+/** A silver flame round the topknot, with two thin ribbons. */
 const silverFlame: OwnHat = {
-  behind: () =>
-    both(
-      path('M98 58Q62 66 48 96Q38 118 20 124Q30 134 46 128Q40 142 50 152Q62 110 100 78Z', cel([white[3], white[2]])),
-    ),
+  behind: () => {
+    const ribbons = 'M104 60Q70 56 58 84Q50 106 32 112M106 66Q80 72 74 100Q70 124 54 138';
+    return line(ribbons, ink, 11) + line(ribbons, white[3], 6.4);
+  },
   worn: (hair, cloth) =>
     path('M102 58Q96 32 120 26Q144 32 138 58Z', hair) +
     mane(hair) +
-    path('M80 112Q76 96 84 84L92 90L88 116ZM160 112Q164 96 156 84L148 90L152 116Z', hair, 'stroke="none"') +
     path(
-      'M92 66Q76 46 90 26Q92 38 104 40Q100 22 122 10Q118 24 130 32Q136 36 136 42Q146 36 148 24Q164 46 148 66Q120 54 92 66Z',
+      'M90 68Q70 46 86 22Q90 36 103 39Q98 20 122 8Q117 24 130 32Q137 36 137 41Q148 34 152 20Q170 46 150 68Q120 55 90 68Z',
       cel(silver, 0.6),
     ) +
-    path('M112 54Q106 42 118 30Q120 40 128 46Q130 52 126 56Q120 52 112 54Z', cloth[2]) +
-    line('M92 65Q120 53 148 65', silver[2], 2.4),
+    path('M110 55Q103 42 118 28Q120 40 129 46Q132 53 128 57Q120 53 110 55Z', cloth[2]) +
+    line('M91 67Q120 54 149 67', silver[2], 2.4),
 };
 
 /** Bun and brow wrapped in a scholar's silk, its ribbons in the wind. */
