@@ -27,7 +27,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
       /^(common\/(bars\/|tips\/XLBDialog)|modules\/(home\/home\/(?!ring\/)|build\/build\/signs\/|chat\/chat\/store\/preview\.ts)|.*\/building\.ts$)/,
     listed: signs,
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
-    always: /^(city\/ground-|scene\/(sunlight|evening)$|part\/zed$)/,
+    always: /^(city\/ground-|scene\/sunlight$|part\/zed$)/,
   },
   world: { sources: /^modules\/world\/(main|world)\//, groups: ['loadingWorld'], always: /^march\// },
   chapter: {

@@ -20,7 +20,7 @@ export const HomeBaseSkin = skin(
     layer('harbourGroup', true),
     layer('buildGroup', true),
     layer('sceneryGroup'),
-    layer('duskGroup'),
+    layer('lampGroup'),
     layer('buildUpGroup', true),
     layer('effectsGroup'),
     layer('bubbleGroup', true),

@@ -49,12 +49,12 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   }
 
   protected override childrenCreated(): void {
-    const { scrBar, homeGroup, floorGroup, buildGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
+    const { scrBar, homeGroup, floorGroup, buildGroup, lampGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
     this.fitWindow();
     this.on('resize', this.fitWindow, this);
     const standing = new Standing(buildGroup);
     this.camera = new Camera(scrBar, floorGroup);
-    this.buildings = new Buildings({ buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
+    this.buildings = new Buildings({ floorGroup, lampGroup, buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
       this.notTab = true;
     });
     this.ring = new ActionRing(homeGroup, this.buildGroup);

@@ -15,6 +15,7 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { BuildShowData } from '#modules/build/build/showData.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
+import { addLamp } from '../map/lamps.ts';
 import type { Standing } from '../map/Standing.ts';
 import { BuildCdGroupView } from './BuildCdGroupView.ts';
 import { BuildingEffects } from './BuildingEffects.ts';
@@ -26,7 +27,9 @@ import { Sign } from './Sign.ts';
 
 /** Where on the map buildings put what is seen of them. */
 export interface CityLayers {
+  readonly floorGroup: Group;
   readonly standing: Standing;
+  readonly lampGroup: Group;
   readonly buildUpGroup: Group;
   readonly effectsGroup: Group;
   readonly bubbleGroup: Group;
@@ -42,6 +45,7 @@ export class HomeBuild {
   private readonly tapArea: Group;
   private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
   private readonly plate = new NamePlate();
+  private readonly lamp: Image;
   private readonly glow: Glow;
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;
@@ -54,10 +58,9 @@ export class HomeBuild {
     private readonly layers: CityLayers,
     private readonly tapped: () => void,
   ) {
-    const { at, plate } = showData;
-    const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
-    // The building's picture has clear edges.
-    standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
+    const { at, plate, ground } = showData;
+    const { lampGroup, buildUpGroup, effectsGroup, bubbleGroup } = layers;
+    this.lamp = addLamp(lampGroup, at[0] - 26 * ground, at[1] + 8 * ground, 2.1);
     this.glow = new Glow(buildUpGroup, showData);
     this.tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }));
     this.tapArea.on('tap', this.touchHandler, this);
@@ -123,7 +126,7 @@ export class HomeBuild {
   updateViews(): void {
     const building = modelOfCity().getSomeBuildByCell(this.location) ?? this.buildData;
     this.buildData = building;
-    const { picture, alpha, isFree, hasLock, isNamed, level } = lookOf(building);
+    const { picture, alpha, isEmpty, isFree, hasLock, isNamed, level } = lookOf(building);
     const { x, y, buildW, buildH, spaceX, spaceY, spaceW, spaceH } = this.showData;
     const isBuilt = picture === building.showData?.buildImg;
     const box = isBuilt
@@ -131,6 +134,8 @@ export class HomeBuild {
       : { x: spaceX, y: spaceY, width: spaceW, height: spaceH };
     assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
     assign(this.tapArea, building.showData?.clickGpAttr ?? this.showData.clickGpAttr);
+    this.putOnMap(isEmpty);
+    this.lamp.visible = isBuilt && !isEmpty;
     this.glow.isOn = isFree;
     this.plate.visible = isNamed;
     if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());
@@ -139,6 +144,16 @@ export class HomeBuild {
     attempt(what, () => this.sign.update(building));
     attempt(what, () => this.effects.update(building));
     attempt(what, () => this.updateCountdown(building));
+  }
+
+  /** An empty site is a piece of the land, and as dark by night. */
+  private putOnMap(isEmpty: boolean): void {
+    const { picture, showData, layers } = this;
+    const { floorGroup, standing } = layers;
+    if (picture.parent && isEmpty === (picture.parent === floorGroup)) return;
+    if (isEmpty) floorGroup.add(picture);
+    // A building's picture has clear edges.
+    else standing.add(picture, showData.at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
   }
 
   /** `ring`: that of a building whose buttons are shown. */

@@ -1,10 +1,11 @@
+import { Daylight } from '#common/look/Daylight.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
-import { Daylight } from '../map/Daylight.ts';
+import { addStreetLamps } from '../map/lamps.ts';
 import { addScenery } from '../map/Scenery.ts';
 import type { Standing } from '../map/Standing.ts';
 import { Birds } from './Birds.ts';
@@ -18,9 +19,11 @@ const orderTime = 200;
 
 interface LifeLayers {
   readonly sunlight: Image;
+  readonly floorGroup: Group;
   readonly harbourGroup: Group;
+  readonly buildGroup: Group;
   readonly sceneryGroup: Group;
-  readonly duskGroup: Group;
+  readonly lampGroup: Group;
   readonly bubbleGroup: Group;
   readonly birdsGroup: Group;
 }
@@ -36,19 +39,21 @@ export class CityLife {
   private readonly formations: readonly Formation[];
 
   constructor(layers: LifeLayers, standing: Standing) {
-    const { harbourGroup, sceneryGroup, duskGroup, bubbleGroup, birdsGroup, sunlight } = layers;
+    const { sunlight, floorGroup, harbourGroup, buildGroup, sceneryGroup, lampGroup, bubbleGroup, birdsGroup } = layers;
     this.standing = standing;
     this.strolls = new Strolls(birdsGroup);
     this.harbour = new Harbour(harbourGroup, bubbleGroup);
     this.patrols = new Patrols(standing, bubbleGroup, this.strolls);
     this.birds = new Birds(birdsGroup, this.strolls);
-    this.daylight = new Daylight(duskGroup, sunlight);
+    const things = [harbourGroup, buildGroup, sceneryGroup, birdsGroup];
+    this.daylight = new Daylight({ land: [floorGroup], things, sun: sunlight, night: lampGroup });
     this.formations = barracks.map((name) => new Formation(name, standing, bubbleGroup));
     for (const [x = 0, y = 0] of cityPlan.guards) {
       const guard = assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y });
       standing.add(guard, y, x - 22, 44);
     }
     void addScenery(sceneryGroup);
+    addStreetLamps(lampGroup);
   }
 
   open(): void {

@@ -7,7 +7,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { cityPlan } from '#modules/build/build/cityPlan.ts';
+import { cityPlan, type Place } from '#modules/build/build/cityPlan.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
@@ -73,4 +73,19 @@ test.each([
   [10, -5, 'right', -1],
 ])('a patrol that walks %i, %i shows its %s side, scaled by %i', (across, down, label, scaleX) => {
   expect(facing(across, down)).toEqual({ label, scaleX });
+});
+
+test('it grows dark while the page is open, and lamps burn only where something stands', async () => {
+  await enterCity();
+  const hour = vi.spyOn(Date.prototype, 'getHours').mockReturnValue(12);
+  await client.wait(60_000);
+  const look = () => [map.floorGroup.tint === 0xffffff, map.lampGroup.visible, map.sunlight.visible];
+  expect(look()).toEqual([true, false, true]);
+  hour.mockReturnValue(21);
+  await client.wait(60_000);
+  expect(look()).toEqual([false, true, false]);
+  const burns = ({ at: [x, y] }: Place) =>
+    map.lampGroup.children.some((lamp) => lamp.visible && Math.hypot(lamp.x - x, lamp.y - y) < 40);
+  const { BOOK: library, FEATHER: emptySite } = cityPlan.places;
+  expect([library, emptySite].map((place) => place && burns(place))).toEqual([true, false]);
 });

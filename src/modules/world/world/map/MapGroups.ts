@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Plane } from '#engine/display/Plane.ts';
@@ -21,10 +22,18 @@ const layer = (holder: Group): Plane => holder.add(assign(new Plane(), { touchCh
 const mark = (holder: Group, source: string, anchorX: number, anchorY: number): Image =>
   holder.add(assign(new Image(source), { anchorX, anchorY, visible: false }));
 
+/** With the margins round the diamond. */
+const wholeMap = () => ({
+  width: WorldConfig.DIAMOND_WIDTH + 2 * WorldConfig.LEFT_MARGIN,
+  height: WorldConfig.DIAMOND_HEIGHT + 2 * WorldConfig.TOP_MARGIN,
+});
+
 /** All that the map draws into, from the lowest to the highest. Within `diamond` places are map positions. */
 export class MapGroups {
   readonly content = assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
   readonly bg = layer(this.content);
+  /** Moonlight on the meadows: darkened alone they would be green as by day. */
+  private readonly moonlight = this.content.add(assign(new Fill(0x000828), { ...wholeMap(), glowing: true }));
   readonly diamond = this.content.add(assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }));
 
   readonly dark = layer(this.diamond);
@@ -59,6 +68,13 @@ export class MapGroups {
   readonly guideTarget = this.diamond.add(
     assign(new Group(), { width: 180, height: 153, anchorX: '50%', anchorY: '50%' } as const),
   );
+
+  /** Names, flags, borders and marches are as bright by night as by day. */
+  readonly lit = {
+    land: [this.bg, this.dark, this.side, this.decoration],
+    things: [this.unit, this.jiaoshoujia],
+    night: this.moonlight,
+  } as const;
 
   private readonly byId = new Map(
     Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]),

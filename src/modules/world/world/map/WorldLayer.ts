@@ -1,5 +1,6 @@
 import { barsOver, giveWay, namesInterval } from '#common/bars/covers.ts';
 import { fingerTapped } from '#common/guide.ts';
+import { Daylight } from '#common/look/Daylight.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -48,6 +49,7 @@ export class WorldLayer extends MapCamera {
   private readonly selection = new MapSelection(this, this.groups, this.sprites);
   private readonly follower = new MarchFollower(this);
   private readonly dotArrow = new DotArrow(this.groups);
+  private readonly daylight = new Daylight(this.groups.lit);
   private readonly requests = new MapRequests(this.diamondViewRect, (request) => this.cityDrop.shieldUntil(request));
   /** The key of the tile for which objects and scenery were last chosen. */
   private prevCenterDot = 0;
@@ -60,6 +62,7 @@ export class WorldLayer extends MapCamera {
     this.groups.unit.on('tap', this.onTapMap, this);
     App.TimerManager.doFrame(1, 0, this.onUpdateFrame, this);
     App.TimerManager.doTimer(namesInterval, 0, this.namesGiveWay, this);
+    this.daylight.open();
     // Left by effects that the last closing has cut short.
     worldModel().clearRebelAnimHides();
     worldModel().clearWarLineHides();
@@ -71,6 +74,7 @@ export class WorldLayer extends MapCamera {
   close(): void {
     this.offAll();
     App.TimerManager.removeAll(this);
+    this.daylight.close();
     this.follower.stop();
     this.selection.resetClickedDot();
     this.dotArrow.hide();

@@ -50,7 +50,8 @@ export class CityDrop {
     if (!picture || this.isFalling || !(isLesson || model.needDropAnim)) return;
     this.isFalling = true;
     const { source, anchorX, anchorY, scale, x, y } = picture;
-    assign(this.copy, { source, anchorX, anchorY, scale, x, y, alpha: 0, visible: true });
+    const { tint } = this.groups.unit;
+    assign(this.copy, { source, anchorX, anchorY, scale, x, y, tint, alpha: 0, visible: true });
     if (isLesson) this.groups.setAllWorldDotVisible(false);
     else {
       model.needDropAnim = false;
