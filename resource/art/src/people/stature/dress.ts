@@ -150,14 +150,11 @@ export const dresses: Record<Armour, Dress> = {
   fur: furred,
   scale: armoured((traits) => straps(traits.sash[1]) + dot(120, 274, 11, gilt) + dot(120, 274, 5, traits.sash[2])),
   mirror: armoured((traits) => straps(traits.sash[1]) + disc(120, 272, 30, traits)),
-  plate: armoured(
-    (traits) =>
-      both(
-        path('M58 214H118V284Q90 300 62 282Z', cel([traits.metal[1], traits.metal[2]], 0.85)) +
-          line('M64 278Q90 293 114 281', gold[2], 3),
-      ) +
-      disc(92, 250, 15, traits) +
-      disc(148, 250, 15, traits),
+  plate: armoured((traits) =>
+    both(
+      path('M58 214H118V284Q90 300 62 282Z', cel([traits.metal[1], traits.metal[2]], 0.85)) +
+        line('M64 278Q90 293 114 281M68 236Q66 264 88 262Q104 258 99 245Q92 237 86 244Q84 251 90 252', gold[2], 3),
+    ),
   ),
   cuirass: armoured(
     ({ metal, sash }) =>
