@@ -56,6 +56,7 @@ export class ViewManager extends Views {
     this._androidCloseList.push(view);
     if (below) below.visible = false;
     else this.hideBaseUI();
+    this.placeNews();
   }
 
   removeFullDlg(view: Part): void {
@@ -64,6 +65,7 @@ export class ViewManager extends Views {
     const top = this._fullDlgs.at(-1);
     if (top) top.visible = true;
     else this.showBaseUI();
+    this.placeNews();
   }
 
   getHasFullDlg(): boolean {
@@ -76,6 +78,11 @@ export class ViewManager extends Views {
     for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList])
       if (withdraw(list, view)) list.push(view);
     if (below && below !== this._fullDlgs.at(-1)) below.visible = false;
+  }
+
+  /** The news have one place over the map, and another over pages. */
+  private placeNews(): void {
+    this.getOpenView(ViewConst.HornScrolling)?.place();
   }
 
   addCommonDlg(view: Part): void {
@@ -92,6 +99,7 @@ export class ViewManager extends Views {
     for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList]) list.length = 0;
     bars.forEach(this.bringBack);
     this.coverSigns(false);
+    this.placeNews();
   }
 
   /** Gives a full-screen view its width: all of the stage, or that of the design on a desktop. */

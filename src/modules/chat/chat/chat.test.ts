@@ -536,6 +536,28 @@ test('the marquee covers neither the signs nor the builders', async () => {
   expect(covered).toEqual([]);
 });
 
+test('over a page the news run above its title, and a finger that comes too late for a close sign opens nothing', async () => {
+  const strip = () => App.ViewManager.getOpenView(HornScrolling)?.baseGp as Part;
+  const cornersOf = (part: Part) =>
+    [0.02, 0.5, 0.98].flatMap((x) => [0.02, 0.5, 0.98].map((y) => toStage(part, x * part.width, y * part.height)));
+  arrive(line({ t: ChatMsgType.HORN, temp: 1 }));
+  await client.wait(500);
+  const overCity = toStage(strip()).y;
+  await taps(client, 'bag');
+  await client.wait(500);
+  expect(toStage(strip(), 0, 37).y).toBeLessThan(toStage(client.find('backBtn')).y);
+  const signs = [client.find('backBtn'), client.find('closeBtn')].flatMap(cornersOf);
+  await taps(client, 'backBtn');
+  await client.wait(1000);
+  expect(toStage(strip()).y).toBe(overCity);
+  const opened = vi.spyOn(App.ViewManager, 'open');
+  for (const { x, y } of signs) {
+    stage.touches.begin(x, y);
+    stage.touches.end(x, y);
+  }
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('a horn goes on from its place after a change of scene', async () => {
   const place = () => App.ViewManager.getOpenView(HornScrolling)?.contentLb.x ?? Number.NaN;
   arrive(line({ t: ChatMsgType.HORN, temp: 1 }));

@@ -163,7 +163,10 @@ export class GuideOverlays extends BaseClass {
     if (tip?.parent) {
       const origin = posts.includes(id) && control.parent && toStage(control.parent);
       const from = origin ? toLocal(tip.parent, origin.x, origin.y) : { x, y };
-      tip.moveTo(from.x + (finger.stepData?.tipX ?? tip.offX), from.y + (finger.stepData?.tipY ?? tip.offY));
+      const above = from.y + (finger.stepData?.tipY ?? tip.offY);
+      // At the upper edge the words would lie on the control itself.
+      const below = toLocal(tip.parent, middle.x, middle.y + control.height / 2).y + tip.height / 2 + 8;
+      tip.moveTo(from.x + (finger.stepData?.tipX ?? tip.offX), above < tip.height / 2 ? below : above);
       tip.visible = finger.visible;
     }
     const isFree = (turn: Turn) => liesFree(finger.lie(turn, placeOf(turn)), control, tip);

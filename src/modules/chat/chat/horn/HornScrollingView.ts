@@ -1,4 +1,5 @@
 import { fitBar } from '#common/bars/fitBar.ts';
+import { hasMenuButton } from '#common/bars/menuInset.ts';
 import { button } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
@@ -10,6 +11,7 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConfig } from '../ChatConfig.ts';
@@ -23,7 +25,7 @@ const HornScrollingSkin = skin(
   { width: '100%', height: '100%' },
   group(
     'baseGp',
-    { top: 145, height: 37, visible: false },
+    { height: 37, visible: false },
     frame('ui/field-dark'),
     group(
       { left: 40, width: '82%', top: 0, height: 37, clip: true },
@@ -33,6 +35,11 @@ const HornScrollingSkin = skin(
     button('closeBtn', { face: 'ui/sign-close', right: 8, top: 0, width: 37, height: 37 }),
   ),
 );
+
+/** Over a map the strip stands below the head, over a page above the title. */
+const [belowHead, aboveTitle] = [145, 0];
+/** Width that a channel's menu button leaves free up there. */
+const besideMenu = 440;
 
 /** Where a run begins. */
 const startX = 560;
@@ -61,7 +68,7 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
   /** The repeat timer gives the message that is to run again. */
   override open(repeated?: ChatMsg): void {
     super.open();
-    fitBar(this.baseGp);
+    this.place();
     const { hornScrolling: resumed, scrollNoticeTimer, model } = this.controller;
     this.controller.hornScrolling = undefined;
     const isQueued = (message: ChatMsg) => [...model.recordScrollingMsg, ...model.recordWebNoticeMsg].includes(message);
@@ -72,6 +79,20 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
     if (this.isRunning) this.isRepeatDue ||= !!repeated;
     else if (repeated) this.run(repeated);
     else if (!scrollNoticeTimer) this.playNotice();
+  }
+
+  /** The view manager calls it when pages come and go. */
+  place(): void {
+    const { baseGp } = this;
+    // In a battle the names of the armies stand up there.
+    const isOverPage = App.ViewManager.getHasFullDlg() && !App.ViewManager.isOpen(ViewConst.Fight);
+    fitBar(baseGp);
+    baseGp.top = isOverPage ? aboveTitle : belowHead;
+    if (isOverPage && hasMenuButton()) assign(baseGp, { centerX: (besideMenu - this.width) / 2, width: besideMenu });
+  }
+
+  override windowResized(): void {
+    this.place();
   }
 
   /** A horn need not wait for the next run of the operator's notice. */
