@@ -37,6 +37,11 @@ const named = {
   commanderyGuard: ['Commandery Captain', 'guards'],
   countyGuard: ['County Captain', 'guards'],
   pirateKing: ['Pirate King', 'pirates'],
+  emberSnowman: ['Ember Snowman', 'snowmen'],
+  iceSnowman: ['Ice Snowman', 'snowmen'],
+  pineSnowman: ['Pine Snowman', 'snowmen'],
+  moonSnowman: ['Moon Snowman', 'snowmen'],
+  nightSnowman: ['Night Snowman', 'snowmen'],
 } as const satisfies Record<string, readonly [name: string, people: People]>;
 /** Captains of the bands that roam the world. They are no stronger than their men until they lead a whole band as its chief. */
 const ofBands = {

@@ -1,12 +1,18 @@
 // Men who lead others without being heroes. Map, lists and battle show each of them with this one look.
 import { earth, jade, lacquer, lake, night, violet } from '../../core.ts';
 import { black, brass, bronze, type HeroTraits, linen, patina, saffron, silver, sky, steel, white } from '../traits.ts';
+import { type SnowNature, snowGiants } from './snowGiants.ts';
 
 /** His people, and what he has of his own beside what its chief wears. */
 type Leader = [people: string, look: Partial<HeroTraits>];
 const scarred = { extras: ['cape', 'scar'] } as const;
 const young = { age: 0, mood: 'proud', skin: 'fair', build: 1 } as const;
 const old = { age: 2, mood: 'stern' } as const;
+
+const snowman = (giant: SnowNature): Leader => {
+  const { colours } = snowGiants[giant];
+  return ['snowmen', { giant, cloth: colours, sash: colours, extras: [] }];
+};
 
 export const leaders: Record<string, Leader> = {
   // Rebels and robbers
@@ -116,4 +122,10 @@ export const leaders: Record<string, Leader> = {
     'pirates',
     { hat: 'alligator', cloth: night, weapon: 'twin', sash: saffron, beard: 'forked', ...scarred },
   ],
+
+  emberSnowman: snowman('fire'),
+  iceSnowman: snowman('water'),
+  pineSnowman: snowman('wood'),
+  moonSnowman: snowman('light'),
+  nightSnowman: snowman('dark'),
 };
