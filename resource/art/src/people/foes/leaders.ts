@@ -16,7 +16,7 @@ const snowman = (giant: SnowNature): Leader => {
 
 export const leaders: Record<string, Leader> = {
   // Rebels and robbers
-  peiYuanshao: ['rebels', { hat: undefined, head: 'band', cloth: lacquer, sash: night, ...scarred }],
+  peiYuanshao: ['rebels', { hat: undefined, head: 'band', cloth: lacquer, sash: night, beard: 'forked', ...scarred }],
   gongDu: ['rebels', { hat: 'straw', cloth: night, sash: saffron, beard: 'drooping', weapon: 'glaive', build: 1.05 }],
   yanBaihu: ['rebels', { hat: 'whiteTiger', cloth: white, sash: lacquer, beard: 'chops', weapon: 'halberd' }],
   yangFeng: [
@@ -46,10 +46,10 @@ export const leaders: Record<string, Leader> = {
 
   // Teachers of the Way of Peace: each carries its staff
   heYi: ['yellowTurbans', { beard: 'short', armour: 'fur', sash: lake, build: 1.25 }],
-  liuPi: ['yellowTurbans', { hat: undefined, head: 'turban', beard: 'drooping', sash: jade, build: 0.95, mood: 'sly' }],
+  liuPi: ['yellowTurbans', { beard: 'drooping', sash: jade, build: 0.95, mood: 'sly' }],
   guanHai: [
     'yellowTurbans',
-    { hat: undefined, head: 'band', beard: 'whiskers', armour: 'bare', skin: 'red', build: 1.3, ...scarred },
+    { hat: undefined, head: 'turban', beard: 'whiskers', armour: 'bare', skin: 'red', build: 1.3, ...scarred },
   ],
   zhangMancheng: ['yellowTurbans', { beard: 'long', armour: 'scale', metal: brass, skin: 'tan', build: 1.15 }],
   boCai: ['yellowTurbans', { hat: 'wolf', beard: 'stubble', armour: 'fur', sash: night, build: 1.1 }],
