@@ -10,24 +10,12 @@ import { isAround } from '../league/presence.ts';
 import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { contactOf, post } from './board.ts';
+import { chatLines } from './chatLines.ts';
 import type { Person } from './people.ts';
 import { citizensOf, perRealm } from './people.ts';
 
 /** What those say whom the server has made up. */
 
-/** Anybody may say them, to the world or to his own alliance: they name none. */
-const lines = [
-  'Good morning, all under heaven @wave#',
-  'There are two new camps at the ford. Who can scout them?',
-  'Anybody with spare wood? My Palace eats it faster than my army eats grain @sweat#',
-  'Ten draws and not one legend @cry#',
-  'Good hunting! @good#@cheers#',
-  'Rebels of level 12 near the river, all yours',
-  'Archers behind, infantry in front. Trust me @wink#',
-  'Who raided my farms last night? We remember @angry#',
-  'Looking for friends who play every day',
-  'Send me stamina and I send it back @deal#',
-];
 const replies = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
 
 /** Seconds between two lines. */
@@ -53,7 +41,7 @@ export function anybody(realm: Realm, alliance?: number): Person | undefined {
 export const commonersOf = (realm: Realm): readonly Person[] => citizensOf(realm).slice(alliances.length);
 
 function speak(realm: Realm, c: number, speaker: Person | undefined, st = clock.date()): void {
-  const msg = lines[talkOf(realm).said++ % lines.length];
+  const msg = chatLines[talkOf(realm).said++ % chatLines.length];
   if (speaker) post(realm, speaker, { c, t: ChatMsgType.PLAYER, msg, st });
 }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { everybody } from '#modules/chat/social/SocialConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -57,6 +58,16 @@ test('some friends send stamina every day, also to who sends none', async () => 
     clock.advance(day);
   }
   expect(taken).toEqual([3, 3, 3]);
+});
+
+test('nobody hears a made-up lord say what another one has said within the hour', async () => {
+  const player = await Player.enter(server, 'mid');
+  const before = player.ask('CHAT_LOAD_REQ').body.msgs ?? [];
+  clock.advance(3_600_000);
+  const heard = [...before, ...player.pushes('CHAT_MSG_PUSH').flatMap(({ msgs = [] }) => msgs)];
+  const lines = heard.flatMap(({ c, t, msg }) => (c !== ChatChannel.PRIVATE && t === ChatMsgType.PLAYER ? [msg] : []));
+  expect(lines.length).toBeGreaterThan(60);
+  expect(new Set(lines).size).toBe(lines.length);
 });
 
 test('members of alliances and the lords round his city are found by their names, which nobody else can take', async () => {
