@@ -45,6 +45,9 @@ export const Toast = {
     Tween.get(tips).set({ alpha: 0 }).to({ alpha: 1 }, 800, atMostWhole).to({ alpha: 0 }, 1200).call(removeOldest);
   },
 
+  /** For what is done many times in a row: whether its words still stand there. */
+  shows: (text: string): boolean => Toast.contentList.some(({ tips }) => tips?.txtLb.text === text),
+
   closeAllTips(): void {
     for (const place of Toast.contentList.splice(0).reverse()) Toast.pushToastIdle(place);
   },

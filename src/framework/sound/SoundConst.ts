@@ -8,6 +8,8 @@ export const SoundConst = {
   draw_item: 'DrawItem_mp3',
   show_get_item: 'ItemGained_mp3',
   avatar_upg: 'LevelUp_mp3',
+  grown: 'Grown_mp3',
+  risen: 'Risen_mp3',
   battle_start: 'BattleStart_mp3',
   battle_win: 'BattleWin_mp3',
   battle_fail: 'BattleFail_mp3',

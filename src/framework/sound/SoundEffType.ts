@@ -1,2 +1,2 @@
 /** Effects of one of these types cut each other off. */
-export const SoundEffType = { heroOpen: 1, heroGet: 2 } as const;
+export const SoundEffType = { heroOpen: 1, heroGet: 2, growth: 3 } as const;

@@ -41,6 +41,29 @@ export const rewardEffects: Effect[] = [
     },
   },
   {
+    file: 'Grown',
+    use: 'Something of the player has grown by a step',
+    level: -5,
+    echo: 0.2,
+    play: () => layer(...run(zither, [0, 2, 3, 5], 0.055, 0.55), [0.22, play(bell, 8, 0.3, 0.4), 0.35]),
+  },
+  {
+    file: 'Risen',
+    use: 'A hero is promoted or gains a star, a bond awakens',
+    level: -1,
+    echo: 0.3,
+    play: () =>
+      layer(
+        [0, air({ duration: 0.5, from: 600, to: 4200, peak: 0.85, width: 0.7 }), 0.2],
+        ...run(zither, [-5, -3, -2, 0, 2, 3], 0.06, 0.6),
+        [0.4, play(zither, 0, 0.9, 0.8)],
+        [0.42, play(zither, 3, 0.9, 0.8)],
+        [0.44, play(zither, 5, 1, 0.9)],
+        [0.44, play(bell, 5, 1, 0.6), 0.6],
+        [0.54, play(bell, 10, 0.9, 0.5), 0.4],
+      ),
+  },
+  {
     file: 'HeroRecruited',
     use: 'A great hero joins',
     level: 0,

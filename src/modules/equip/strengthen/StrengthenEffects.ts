@@ -1,3 +1,4 @@
+import { playGrowth } from '#common/growth/growth.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -45,6 +46,7 @@ export class StrengthenEffects extends withSkin(Component, StrengthenEffectsSkin
   }
 
   celebrate(isCritical: boolean): void {
+    playGrowth();
     App.SkeletonUtils?.addUIEffect(this.effectGrp, success, 0, 0, 1);
     if (!isCritical) return;
     Tween.remove(this.critGp);

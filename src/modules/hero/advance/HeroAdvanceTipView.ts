@@ -1,3 +1,4 @@
+import { playGrowth } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { enter } from '#common/rewards/moves.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -54,6 +55,7 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     this.stop();
     const now = this.controller.model.getHeroById(before.id);
     if (!now) return;
+    playGrowth('leap');
     const isStarBreak = reply === ProtoType.HERO_STAR_BREAK_RES;
     this.oldCard.updateHero(before);
     this.newCard.updateHero(now);

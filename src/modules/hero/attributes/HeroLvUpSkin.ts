@@ -24,22 +24,27 @@ export const HeroLvUpSkin = skin(
       padding: 4,
       at: [34, 56, 524, 92],
     }),
-    label('nameLb', { at: [36, 156, 280, 34], look: 'h' }),
-    line(
-      { at: [300, 156, 256], align: 'end' },
-      label('lvLb', { look: 'b' }),
-      image('becomesImg', { source: 'ui/becomes', width: 32 }),
-      label('nextLvLb', { look: 'h good' }),
-    ),
-    progressBar('expBar', { at: [34, 196, 524, 28], colour: 'gold', slideDuration: 0 }),
-    rowGroup('gainList', { row: ItemAttrChange, at: [34, 236, 524], flow: 'column', rowWidth: 524, gap: 6 }),
     group(
-      { at: [34, 396, 524, 136], flow: 'row', gap: 40, align: 'center' },
+      { at: [34, 156, 524, 136], flow: 'row', gap: 40, align: 'center' },
       namedIcon('book0'),
       namedIcon('book1'),
       namedIcon('book2'),
     ),
-    countChooser('count', { at: [34, 540], least: 0 }),
+    countChooser('count', { at: [34, 300], least: 0 }),
+    // Toasts rise from the middle of the screen: what grows stands below it.
+    group(
+      'levelGp',
+      { at: [34, 436, 524, 76] },
+      label('nameLb', { at: [8, 4, 280, 34], look: 'h' }),
+      line(
+        { at: [260, 4, 256], align: 'end' },
+        label('lvLb', { look: 'b' }),
+        image('becomesImg', { source: 'ui/becomes', width: 32 }),
+        label('nextLvLb', { look: 'h good' }),
+      ),
+      progressBar('expBar', { at: [0, 44, 524, 28], colour: 'gold', slideDuration: 0 }),
+    ),
+    rowGroup('gainList', { row: ItemAttrChange, at: [34, 520, 524], flow: 'column', rowWidth: 524, gap: 6 }),
     group(
       'costGp',
       { at: [34, 682, 524, 34] },

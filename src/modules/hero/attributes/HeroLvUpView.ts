@@ -1,4 +1,5 @@
 import { costText } from '#common/costs/costText.ts';
+import { hasGrown, lightUp, shine } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -80,6 +81,14 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
       this.showUse();
       this.preview();
     }
+    if (hero && hasGrown(this, hero.id, hero.level)) this.celebrate(hero);
+  }
+
+  private celebrate(hero: HeroData): void {
+    this.heroList.scrollToItem(hero, true);
+    lightUp(this.heroList.itemList.rowAt(this.heroList.getItemIndex(hero))?.find('iconView'));
+    shine(this.levelGp, 0);
+    for (const at of shownAttributes.keys()) shine(this.gainList.rowAt(at), 1);
   }
 
   private choose(item: number, count = 0): void {

@@ -15,7 +15,7 @@ import type { HeroController } from '../HeroController.ts';
 import type { FetterVo } from '../hero/records/FetterVo.ts';
 import { ItemAttrChange } from '../widgets/ItemAttrChange.ts';
 import { ItemFetterHeroView } from './ItemFetterHeroView.ts';
-import { raiseBond } from './ItemFetterView.ts';
+import { lightBond, raiseBond } from './ItemFetterView.ts';
 
 const FetterDetailSkin = skin(
   { width: '100%', height: '100%' },
@@ -62,6 +62,7 @@ export class FetterDetailView extends viewOf(FetterDetailSkin)<HeroController> {
   override updateByModel(): void {
     const { bond } = this;
     if (!bond) return;
+    lightBond(this, this.shown.hid, bond, () => this.iconSlot);
     const target = bond.getTarget();
     assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon });
     this.nameLb.text = bond.name;

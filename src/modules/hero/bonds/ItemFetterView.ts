@@ -1,7 +1,9 @@
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -31,6 +33,12 @@ export const bondCells = (hero: HeroData, isShared = false): BondCell[] =>
 export function raiseBond(hero: number, { fetterid, isActivited }: FetterVo): void {
   const step = isActivited ? FetterStep.upgrade : FetterStep.activate;
   App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.HERO_FETTER_REQ, hero, fetterid, step);
+}
+
+/** For each drawing of a bond on a screen: lights it if the player has just awakened or raised it. */
+export function lightBond(screen: object, hero: number, bond: FetterVo, picture: () => Part | undefined): void {
+  const { fetterid, isActivited, level } = bond;
+  if (hasGrown(screen, `${hero} ${fetterid}`, isActivited ? level : 0)) lightUp(picture(), level > 1 ? 'step' : 'leap');
 }
 
 const ItemFetterSkin = skin(

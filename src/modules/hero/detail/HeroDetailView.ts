@@ -131,9 +131,11 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
     this.showTab(tab);
   }
 
-  override updateByModel(_model: BaseModel, notice?: Notice): void {
+  /** `changed`: the heroes of whom a reply tells. The player may look at another one by now. */
+  override updateByModel(_model: BaseModel, notice?: Notice, changed?: unknown): void {
     this.draw();
-    if (notice && flashing.includes(notice)) this.portrait.startEff();
+    const isHis = !Array.isArray(changed) || changed.includes(this.controller.model.getCurHero()?.id);
+    if (isHis && notice && flashing.includes(notice)) this.portrait.startEff();
   }
 
   changeOperateView(view: number): void {

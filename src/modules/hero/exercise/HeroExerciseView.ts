@@ -1,3 +1,4 @@
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
@@ -62,7 +63,10 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     if (!hero) return;
     this.topGp.visible = hero.getIsQualityMax();
     this.exerciseGp.visible = !this.topGp.visible;
-    this.tiles.data = hero.getExercises().map((exercise) => ({ hero, exercise }));
+    const exercises = hero.getExercises();
+    this.tiles.data = exercises.map((exercise) => ({ hero, exercise }));
+    for (const [at, { id, isActivited }] of exercises.entries())
+      if (hasGrown(this, `${hero.id} ${id}`, Number(isActivited))) lightUp(this.tiles.rowAt(at)?.find('iconSlot'));
     this.advanceImg.grey = !hero.isExerciseFull();
     this.mainBtn.dot = hero.getIsCanExercise() || hero.canAdvanceQuality();
     const { button, hint, isBad = false, enabled = true } = this.nextStep(hero);

@@ -105,8 +105,12 @@ export class HeroProxy extends BaseProxy<HeroController> {
   private refresh(update: HeroUpdate | undefined, key: WireNotice, toast?: number): void {
     if (!update) return;
     this.model.refreshHerosData(update);
-    this.model.notify(key);
-    if (toast) say(toast);
+    this.model.notify(
+      key,
+      update.hs?.map(({ id }) => id),
+    );
+    // Quick taps would heap the same words over what has grown.
+    if (toast && !Toast.shows(App.tr(toast))) say(toast);
     ItemUtils.showItems(update.ob);
   }
 }

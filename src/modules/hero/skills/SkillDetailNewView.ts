@@ -1,6 +1,7 @@
 import { costText } from '#common/costs/costText.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -59,8 +60,9 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
 
   override updateByModel(): void {
     const { skill } = this;
-    const { idx, fromShare } = this.shown;
+    const { hid, idx, fromShare } = this.shown;
     if (!skill) return;
+    if (hasGrown(this, `${hid} ${skill.id}`, skill.lv)) lightUp(this.iconSlot);
     this.dlg.title = HeroUtils.getSkillTitleByIdx(idx);
     assign(this.iconSlot, { rank: 4 - idx, icon: skill.icon, count: skillLevelText(skill) });
     this.nameLb.text = skill.name;

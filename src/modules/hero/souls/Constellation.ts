@@ -43,6 +43,8 @@ class Constellation extends Group {
     ),
   }));
 
+  pointAt = (at: number): Image | undefined => this.points[at]?.picture;
+
   show(attributes: readonly AttrVo[], lit: number): void {
     this.visible = attributes.length === spots.length;
     for (const [at, { picture, words }] of this.points.entries()) {

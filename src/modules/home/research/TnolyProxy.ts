@@ -1,3 +1,4 @@
+import { playGrowth } from '#common/growth/growth.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -66,6 +67,7 @@ export class TnolyProxy extends BaseProxy<TnolyController> {
   }
 
   private sayLearned(level: number): void {
+    playGrowth();
     const science = ScienceConfig.getScienceByColllege(level);
     if (science) say(11061, science.name, this.model.getTnolyLv(science.id));
   }

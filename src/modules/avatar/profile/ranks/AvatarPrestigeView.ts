@@ -1,4 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { product, sum } from '#common/text/decimals.ts';
@@ -47,6 +48,7 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
     if (!record) return;
     const { pre, v } = record;
     this.headIcon.setAvatarInfo(record);
+    if (hasGrown(this, 'prestige', pre)) lightUp(this.headIcon);
     const troops = AvatarConfig.getTroopsByPrestige(pre);
     this.prestigeLb.text = App.tr(10319, pre);
     this.troopsLb.text = App.tr(10331, troops);

@@ -1,5 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import type { BaseButton } from '#common/buttons/BaseButton.ts';
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -103,6 +104,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.conditions = building.getUpgradeConditions();
     this.currentState = this.hasNextLevel() ? '' : 'highest';
     this.showPicture(building);
+    if (hasGrown(this, building.location, building.level)) lightUp(this.nowGrp, 'building');
     this.showGains(building);
     this.showPrice(building);
     this.guideDeal();

@@ -1,3 +1,4 @@
+import { playGrowth } from '#common/growth/growth.ts';
 import { popupDlg } from '#common/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -47,6 +48,7 @@ export class DevicesUpSuccView extends viewOf(DevicesUpSuccSkin)<DevicesControll
 
   override open({ conf: { id, model }, slv, skillData }: DevicesVo): void {
     super.open();
+    playGrowth('leap');
     this.beforeStars.showStar(slv - 1);
     this.beforeLb.text = App.tr(21168, starText(id, slv - 1));
     this.afterStars.showStar(slv);

@@ -1,6 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { button, buttonList, commonDlg, costPanels } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { product, sum } from '#common/text/decimals.ts';
@@ -45,6 +46,7 @@ const DevicesUpgradeSkin = skin(
         fill({ colour: '#243b47', ...whole }),
         image({ source: 'stage/devices', centerX: 0, bottom: -110, width: 564 }),
         group('modelGp', { at: [262, 160, 0, 0] }),
+        group('lightGp', { at: [172, 60, 180, 180] }),
         plateLine('nameLb', { at: [132, 6, 260] }),
       ),
       deviceStars('stars', { width: 524, height: 32 }),
@@ -142,6 +144,7 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
 
   private drawLevel(device: DevicesVo, hasNext: boolean): void {
     const { model } = this.controller;
+    if (hasGrown(this, device.uuid, device.lv)) lightUp(this.lightGp, 'round');
     const next = hasNext ? model.getDevicesAttr(device, device.lv + 1) : undefined;
     this.gains.show([
       { icon: 'v1_img_jiacheng_qh_png', text: App.tr(21042), now: device.lv, next: hasNext ? device.lv + 1 : '' },

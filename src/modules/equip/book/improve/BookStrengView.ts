@@ -1,3 +1,4 @@
+import { hasGrown, playGrowth } from '#common/growth/growth.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { product } from '#common/text/decimals.ts';
 import { say } from '#common/tips/say.ts';
@@ -67,7 +68,8 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
   }
 
   private draw(): void {
-    const { lv, sp, strBase } = this.book;
+    const { uid, lv, sp, strBase } = this.book;
+    if (hasGrown(this, uid, lv)) playGrowth();
     this.preview.show(this.book, {
       name: 7261,
       count: lv,

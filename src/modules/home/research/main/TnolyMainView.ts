@@ -1,5 +1,7 @@
+import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { sum } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
@@ -7,7 +9,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { bonusOf } from '../bonus.ts';
 import { hurry } from '../hurry.ts';
-import type { ScienceRow } from '../ScienceConfig.ts';
+import { ScienceConfig, type ScienceRow } from '../ScienceConfig.ts';
 import { TnolyConst } from '../TnolyConst.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyKind } from '../TnolyKind.ts';
@@ -64,7 +66,9 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     this.science = isRunning ? model.getFinishTnoly() : model.getRecommendTnoly();
     this.currentState = this.science ? '' : 'idle';
     this.progressGrp.visible = isRunning;
-    for (const [kind, { effect }] of this.kinds) {
+    for (const [kind, { button, effect }] of this.kinds) {
+      const levels = ScienceConfig.getTnolyTreeByKind(kind).flatMap((row) => row.map(({ id }) => model.getTnolyLv(id)));
+      if (hasGrown(this, kind, sum(...levels))) lightUp(button.find('classifySlot'));
       if (isRunning && kind === this.science?.type) App.SkeletonUtils?.addUIEffect(effect, glow);
       else App.SkeletonUtils?.removeEffect(effect, glow);
     }

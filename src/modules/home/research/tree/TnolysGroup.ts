@@ -29,6 +29,8 @@ export class TnolysGroup extends ItemRenderer<TreeRow> {
     assign<TnolysGroup>(this, rowSize);
   }
 
+  pictureAt = (at: number): Image | undefined => this.nodes[at]?.frameImg;
+
   protected override dataChanged(): void {
     const { list, nxt } = this.data;
     while (this.nodes.length > list.length) this.nodes.pop()?.destroy();

@@ -1,3 +1,4 @@
+import { lightUp } from '#common/growth/growth.ts';
 import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -52,7 +53,10 @@ export class MazeAvatarView extends withSkin(Component, MazeAvatarSkin) {
     this.infoLabel.text = `${modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? ''}, ${formatLevel(lv)}`;
     this.hurtLabel.text = App.tr(6003, formatCount(atk));
     this.costLabel.markup = MazeUtil.priceText(p, need, formatCount(need));
-    if (this.lv !== -1 && this.lv !== lv) say(20171, App.tr(7713), lv);
+    if (this.lv !== -1 && this.lv !== lv) {
+      say(20171, App.tr(7713), lv);
+      lightUp(this.icon);
+    }
     this.lv = lv;
     const resting = skills.filter((skill) => skill.getCdLeft() > 0 || skill.getContinuedLeft() > 0).length;
     const state = lv * 100 + resting;

@@ -1,3 +1,4 @@
+import { lightUp } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
@@ -36,6 +37,7 @@ export class MazeHeroItem extends rowOf(MazeHeroItemSkin)<MazeFighterVo> {
     if (!this.data.isShowTips) return;
     this.data.isShowTips = false;
     say(20171, name, lv);
+    lightUp(this.iconImg);
   }
 
   private raise(times: number): void {
