@@ -4,6 +4,7 @@ import type { Part } from '#engine/display/Part.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { FightConfig } from '../FightConfig.ts';
 import type { FightInfluence } from '../FightConst.ts';
+import { ClearSpots } from './ClearSpots.ts';
 import type { FightAction } from './FightAction.ts';
 import { FlyAngerSkill, FlyBitmapLb, FlyImg, FlyText } from './floaters.ts';
 import { LivePool } from './LivePool.ts';
@@ -14,6 +15,7 @@ export class Floating {
   private readonly pictures = new LivePool(FlyImg);
   private readonly words = new LivePool(FlyText);
   private readonly titles = new LivePool(FlyAngerSkill);
+  private readonly spots = new ClearSpots();
 
   constructor(
     private readonly tweener: FightAction,
@@ -22,32 +24,38 @@ export class Floating {
   ) {}
 
   number(at: Point, text: string, font: string): void {
-    this.rise(this.numbers, at).setString(text, font);
+    const number = this.numbers.pop();
+    number.setString(text, font);
+    this.rise(this.numbers, number, this.spots.take(number, at));
   }
 
   picture(at: Point, source: string): void {
-    this.rise(this.pictures, at).source = source;
+    const picture = assign(this.pictures.pop(), { source });
+    this.rise(this.pictures, picture, this.spots.take(picture, at));
   }
 
   /** Below the feet, so that it stays clear of the numbers. */
   word({ x, y }: Point, text: string): void {
-    this.rise(this.words, { x, y: y + 22 }).text = text;
+    const word = assign(this.words.pop(), { text });
+    this.rise(this.words, word, this.spots.take(word, { x, y: y + 22 }));
   }
 
   angerTitle(at: Point, title: number, side: FightInfluence): void {
-    this.rise(this.titles, at, this.titleLayer, FightConfig.flyAngerSkillActions).initData(title, side);
+    const name = this.titles.pop();
+    name.initData(title, side);
+    this.rise(this.titles, name, at, this.titleLayer, FightConfig.flyAngerSkillActions);
   }
 
   private rise<Thing extends Part>(
     pool: LivePool<Thing>,
+    thing: Thing,
     { x, y }: Point,
     layer = this.textLayer,
     keyframes = FightConfig.flyImgActions,
-  ): Thing {
-    const thing = pool.pop();
+  ): void {
     assign<Part>(thing, { x, y, alpha: 1, scale: keyframes[0]?.scale ?? 1 });
     this.tweener.createAct(thing, keyframes, () => pool.push(thing));
-    return layer.add(thing);
+    layer.add(thing);
   }
 
   dispose(): void {
