@@ -16,19 +16,27 @@ interface Hold {
   ahead?: number;
   attack: Pose[];
 }
+const thrust: Hold = {
+  rest: { ...wide, arm: 34, hand: -34, weapon: 80 },
+  run: { arm: 30, hand: -46, weapon: 84 },
+  ahead: 30,
+  attack: [
+    { ...wide, torso: -4, arm: 50, hand: -20, weapon: 82, x: -3 },
+    { ...wide, torso: -12, head: -3, arm: 76, hand: -14, weapon: 84, x: -8 },
+    { ...lunge, torso: 12, arm: 20, hand: -50, weapon: 88, x: 8, cape: 34 },
+    { ...lunge, torso: 22, head: 8, arm: -66, hand: -84, weapon: 91, x: 20, y: 4, cape: 56, skirt: 6 },
+    { ...lunge, torso: 18, head: 6, arm: -50, hand: -78, weapon: 90, x: 16, y: 3, cape: 40 },
+    { ...wide, torso: 6, arm: 14, hand: -50, weapon: 84, x: 5 },
+  ],
+};
+/** The other arm bears a shield. */
+const shielded = { farArm: -40, farHand: -128 } as const;
 const holds: Record<Fighting, Hold> = {
-  thrust: {
-    rest: { ...wide, arm: 34, hand: -34, weapon: 80 },
-    run: { arm: 30, hand: -46, weapon: 84 },
-    ahead: 30,
-    attack: [
-      { ...wide, torso: -4, arm: 50, hand: -20, weapon: 82, x: -3 },
-      { ...wide, torso: -12, head: -3, arm: 76, hand: -14, weapon: 84, x: -8 },
-      { ...lunge, torso: 12, arm: 20, hand: -50, weapon: 88, x: 8, cape: 34 },
-      { ...lunge, torso: 22, head: 8, arm: -66, hand: -84, weapon: 91, x: 20, y: 4, cape: 56, skirt: 6 },
-      { ...lunge, torso: 18, head: 6, arm: -50, hand: -78, weapon: 90, x: 16, y: 3, cape: 40 },
-      { ...wide, torso: 6, arm: 14, hand: -50, weapon: 84, x: 5 },
-    ],
+  thrust,
+  guard: {
+    rest: { ...thrust.rest, ...shielded },
+    run: { ...thrust.run, ...shielded },
+    attack: thrust.attack.map((pose) => ({ ...pose, ...shielded })),
   },
   sweep: {
     rest: { ...wide, arm: 42, hand: -14, weapon: 56 },

@@ -129,7 +129,7 @@ export type PeopleName = keyof typeof peoples;
 
 const standing = (id: string) => {
   const traits = traitsOf(id);
-  return posed(traits, framesOf('idle', fightingOf(traits.weapon))[0]);
+  return posed(traits, framesOf('idle', fightingOf(traits))[0]);
 };
 const flag = (cloth: Shades) => standard(0, 0, cloth, 0, 62);
 
