@@ -110,8 +110,14 @@ export class League {
   replacedAt = 0;
   /** Since when the Leader leads it, in seconds, if he has followed another one. */
   ledSince = 0;
-  /** The player who has left the lead to a made-up Leader, and can have it back as a member. */
+  /** The player who has handed the lead over to a made-up Leader, for as long as he stays a member. */
   lentBy: number | undefined = undefined;
+  /** The players who have ever led it. */
+  readonly ledBy = new Set<number>();
+  /** The players who were members as the present Leader took over. */
+  ledBefore: ReadonlySet<number> = new Set();
+  /** Who has claimed the lead from a made-up Leader, until `replacedAt`. */
+  claimedBy: number | undefined = undefined;
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();
   /** Made-up lords who can still answer an invitation, and until when, in seconds. A player has a letter. */

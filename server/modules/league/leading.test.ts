@@ -64,11 +64,18 @@ test.each([
   expect(log).toContainEqual([league.leader?.person().name, 'Coins']);
 });
 
-test('he shares out no more than one thing each while he only stands in for a player', async () => {
-  const { lord, league } = await member(1);
+test.each([
+  ['no more than one thing each while the player who has handed him the lead stays', false, [500, 8, 19, 55]],
+  ['as much as others if that player has left meanwhile and come back', true, [250, 4, 10, 35]],
+])('he shares out %s', async (_what, leaves, left) => {
+  const { lord, league, own } = await member(1);
   league.lentBy = lord.record.id;
+  if (leaves) {
+    leave(league, own);
+    enter(league, personOf(lord), lord.now);
+  }
   pass(600);
-  expect([coin, goldenChest, recruitToken, heroBook2].map((thing) => inStore(league, thing))).toEqual([500, 8, 19, 55]);
+  expect([coin, goldenChest, recruitToken, heroBook2].map((thing) => inStore(league, thing))).toEqual(left);
 });
 
 test('where all seats of Elites are taken, who donates least of the made-up ones makes room for a player', async () => {

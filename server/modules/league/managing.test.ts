@@ -210,6 +210,31 @@ test.each<[string, (leader: Player, league: League) => unknown]>([
   expect([league.leader?.id, replace(await Player.enter(server, 'mid2'))]).toEqual([id, Reason.leaderIsHere]);
 });
 
+test.each<[string, boolean, string, string | undefined]>([
+  ['founded an alliance that a friend has led since', false, 'rich1', 'rich1'],
+  ['was away as a made-up lord took over', true, 'mid2', 'mid2'],
+  ['joined only under that one', false, 'mid3', undefined],
+])('of players who have left the lead one after the other, who %s', async (_who, isAway, account, leads) => {
+  const { leader, other, lord: friend, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(hour);
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  if (isAway) {
+    other.leave();
+    clock.advance(8 * 24 * hour);
+  }
+  (isAway ? await Player.enter(server, 'rich1') : leader).ask('LEAGUE_QUIT_REQ');
+  if (!isAway) {
+    expect(league.leader?.id).toBe(friend.record.id);
+    other.ask('LEAGUE_QUIT_REQ');
+  }
+  const back = await Player.enter(server, account, 7);
+  if (!leagueOf(server.lord)) back.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  const { state } = back.ask('LEAGUE_MASTER_IMPEACH_REQ');
+  clock.advance(25 * hour);
+  expect([state, league.leader?.person().lord?.account]).toEqual([leads ? 200 : Reason.leaderIsHere, leads]);
+});
+
 test('who comes to an alliance stays for days, and lines on that push out only each other in its log', async () => {
   const { lid } = await leaderAnd('mid2');
   const league = leaguesOf(server.realm).get(lid) as League;

@@ -152,11 +152,11 @@ export const managing: GameModule = {
       return { mvo: [memberRecord(other), memberRecord(member)] };
     },
     LEAGUE_MASTER_IMPEACH_REQ(lord) {
-      const { league } = checkMember(lord);
-      if (!league.leader || (league.lentBy !== lord.record.id && !hasStopped(lord.realm, league.leader)))
-        refuse(Reason.leaderIsHere);
+      const { league, member } = checkMember(lord);
+      const claims = mayClaim(league, member);
+      if (!league.leader || !(claims || hasStopped(lord.realm, league.leader))) refuse(Reason.leaderIsHere);
       if (league.replacedAt > lord.now) refuse(Reason.leaderIsReplaced);
-      league.replacedAt = lord.now + lastCall;
+      assign(league, { replacedAt: lord.now + lastCall, claimedBy: claims ? member.id : undefined });
       league.announce({ it: lastCall });
     },
 
@@ -245,17 +245,26 @@ function ask(lord: Lord, league: League, ids: readonly number[]): void {
   }
 }
 
-/** The leader is back in time. A countdown of 0 would leave the one that members see. */
+/** The leader stays. A countdown of 0 would leave the one that members see. */
 function keepLeader(league: League): void {
   league.replacedAt = 0;
   league.announce({ it: 1 });
 }
 
+/** Whether a player can have the lead from a made-up Leader who has followed players. */
+const mayClaim = ({ leader, ledBy, ledBefore }: League, { id }: Member): boolean =>
+  !!leader && !leader.person().lord && ledBy.size > 0 && (ledBy.has(id) || ledBefore.has(id));
+
+/** Who has only lent the lead has it back, whoever has asked for another Leader. */
 function replaceLeader(realm: Realm, league: League): void {
   const old = league.leader;
-  const heir = old && (league.members.get(league.lentBy ?? 0) ?? heirOf(realm, league, old));
+  const claimant = league.members.get(league.lentBy ?? 0) ?? league.members.get(league.claimedBy ?? 0);
+  const heir = claimant ?? (old && hasStopped(realm, old) && heirOf(realm, league, old));
+  if (!old || !heir) {
+    keepLeader(league);
+    return;
+  }
   league.replacedAt = 0;
-  if (!old || !heir) return;
   succeed(league, heir);
   const { name } = heir.person();
   writeIfAway(old.person().lord, Letter.newLeader, name);
