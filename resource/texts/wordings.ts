@@ -1456,7 +1456,7 @@ export interface Wordings {
   10410: "Places";
   10411: "Lucky Places";
   10415: "Arena";
-  10416: "Beat a lord above you and take his place.";
+  10416: "Each fight brings score. Beat a lord above you and take his place.";
   10417: "Your place: {0}";
   10418: "Places {0}–{1}";
   10419: "Hold one of these places tonight for an extra reward.";
@@ -1893,7 +1893,7 @@ export interface Wordings {
   1400: "Events";
   1401: "Benefits";
   1720: "Meals by server time: {0}, {1}, {2}";
-  1721: "A meal waits for you";
+  1721: "A meal is kept warm for you";
   1722: "The cooks are still at work";
   1723: "You can get stamina in other ways, too.";
   1724: "An earlier meal was kept for you. It costs {0} {1}.";

@@ -86,6 +86,18 @@ test('who finds nobody weaker sees others once he is stronger', async () => {
   }
 });
 
+test('a weaker line-up brings no other opponents, nor does the old one after it', async () => {
+  const player = await Player.enter(server, 'mid');
+  const place = server.lord.of(standing);
+  const { hids } = place;
+  const look = (lineUp: string) => {
+    place.hids = lineUp;
+    return player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows?.map(({ rank }) => rank);
+  };
+  const first = look(hids);
+  expect(hids.split(';').flatMap((one) => [look(one), look(hids)])).toEqual(Array(12).fill(first));
+});
+
 test('who is beaten can challenge others, and hears who holds the first places now', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;

@@ -58,8 +58,8 @@ interface Arena extends Goods {
   reports: ArenaReportRecord[];
   /** Top lords' fights that he has read. */
   aread: string[];
-  /** Whom he can challenge, by their places, and whom he could before. Drawn for his own place and power. */
-  near: { own: number; power: number; places: readonly number[]; before: readonly number[] };
+  /** Whom he can challenge from his own place, by their places, and whom he could before. `strongest`: his most power there. */
+  near: { own: number; strongest: number; places: readonly number[]; before: readonly number[] };
   /** Others have tried to take his place today. */
   wasAttacked: boolean;
 }
@@ -120,18 +120,24 @@ const leaders = (lord: Lord): string[] => Array.from({ length: 100 }, (_, at) =>
 
 function drawOpponents(lord: Lord, seen?: readonly number[], before: readonly number[] = []): void {
   const { r: own } = lord.of(standing);
-  lord.of(arena).near = { own, power: powerOfLineUp(lord), places: placesNear(lord, own, seen), before };
+  lord.of(arena).near = { own, strongest: strongestAt(lord, own), places: placesNear(lord, own, seen), before };
+}
+
+function strongestAt(lord: Lord, place: number): number {
+  const { own, strongest } = lord.of(arena).near;
+  return Math.max(powerOfLineUp(lord), own === place ? strongest : 0);
 }
 
 /**
- * Draws opponents anew once the lord's place has changed, or his power if none of them is weaker. He may be lining up against
- * one of those whom he saw before.
+ * Draws opponents anew once the lord's place has changed, or if he is stronger than ever there and none of them is weaker: weak
+ * line-ups shall not save him the price of others. He may be lining up against one of those whom he saw before.
  */
 function lookAround(lord: Lord): void {
-  const { own, power, places } = lord.of(arena).near;
-  const current = powerOfLineUp(lord);
-  const isOutdated = power !== current && places.every((place) => holderAt(lord, place).power >= current);
-  if (own !== lord.of(standing).r || isOutdated) drawOpponents(lord, [], places);
+  const { near } = lord.of(arena);
+  const [own, power] = [lord.of(standing).r, powerOfLineUp(lord)];
+  const isStronger = power > near.strongest && near.places.every((place) => holderAt(lord, place).power >= power);
+  if (own !== near.own || isStronger) drawOpponents(lord, [], near.places);
+  else near.strongest = strongestAt(lord, own);
 }
 
 function isInReach(lord: Lord, place: number): boolean {
@@ -194,7 +200,7 @@ export const arena: GameModule<Arena> = {
       yls: [],
       reports: [],
       aread: [],
-      near: { own: -1, power: 0, places: [], before: [] },
+      near: { own: -1, strongest: 0, places: [], before: [] },
       wasAttacked: false,
     };
   },

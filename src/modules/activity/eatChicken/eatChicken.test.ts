@@ -24,7 +24,7 @@ test('who comes back after a night eats at once, then has the meal that he misse
   const { record } = client.server.lord;
   const coins = record.gc;
   const shown = () => [client.find('eatBtn').label, client.find('eatTipLb').text];
-  expect(shown()).toEqual(['Eat', 'A meal waits for you']);
+  expect(shown()).toEqual(['Eat', 'A meal is kept warm for you']);
   await client.tap('eatBtn');
   expect([record.e, ...shown()]).toEqual([50, 'Eat Now', 'An earlier meal was kept for you. It costs 50 coins.']);
   // A second tap for the free meal pays for none.
