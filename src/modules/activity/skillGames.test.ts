@@ -109,6 +109,18 @@ test('news of the event do not stop an arrow, and what is announced came with it
   expect(client.find('bomTipLab1').text).toBe('Shots left: 4');
 });
 
+test('the bow points where its arrow flies, and up again when that has hit', async () => {
+  const { client } = await look(ARCHERY_ACT);
+  client.server.answer('SHOOT_REQ', { body: { sid: 3, sTime: 4 } });
+  await client.tap('arcBtn');
+  await client.wait(700);
+  const [bow, target] = [client.find('arcBtn'), client.find('awardItem3')];
+  const ahead = (Math.atan2(target.x - bow.x, bow.y - target.y) * 180) / Math.PI;
+  expect(bow.rotation).toBeCloseTo(ahead);
+  await client.wait(1000);
+  expect(bow.rotation).toBe(0);
+});
+
 test('a shot that is refused, or lost with the connection, gives the bow back', async () => {
   const { client } = await look(ARCHERY_ACT);
   const { server } = client;

@@ -135,6 +135,8 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     const { x, y } = target ?? start;
     const angle = (Math.atan2(y - start.y, x - start.x) * 180) / Math.PI;
     assign(this.jianImg, { ...start, rotation: angle, visible: true });
+    // Drawn upright, while the arrow is drawn flying to the right.
+    this.arcBtn.rotation = target ? angle + 90 : 0;
     Tween.get(this.jianImg)
       .to({ x, y }, flight)
       .call(() => {
@@ -160,6 +162,7 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     this.flying = undefined;
     App.TimerManager.remove(this.updateView, this);
     for (const moving of [this.jdtF, this.tipImg, this.jianImg]) Tween.remove(moving);
+    this.arcBtn.rotation = 0;
     this.pull(0);
   }
 

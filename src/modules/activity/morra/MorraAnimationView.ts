@@ -2,9 +2,11 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { takeEachTap } from '#engine/input/rest.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -17,6 +19,14 @@ const fist = getMorraImg(MorraType.stone);
 /** Where the hands rest. */
 const [above, below] = [150, 450];
 
+/** Whose hand it is. */
+const owner = (y: number, text: string, look: string) =>
+  group(
+    { x: 110, y, width: 172, height: 48, ...middle },
+    frame('ui/plate'),
+    label({ ...whole, bottom: 2, look, text }),
+  );
+
 const MorraAnimationSkin = skin(
   { width: '100%', height: '100%' },
   bare(
@@ -28,6 +38,8 @@ const MorraAnimationSkin = skin(
       image({ source: 'ui/rays', centerX: 0, centerY: 0, width: 760, height: 760 }),
       image('imgTop', { x: 320, y: above, width: 200, height: 200, ...middle }),
       image('imgDown', { x: 320, y: below, width: 200, height: 200, ...middle }),
+      owner(above, tr(10731), 'c night h'),
+      owner(below, tr(10730), 'c night h gilt'),
       image('resultTop', { x: 500, y: above, ...middle }),
       image('resultDown', { x: 500, y: below, ...middle }),
     ),
