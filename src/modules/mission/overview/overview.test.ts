@@ -43,6 +43,16 @@ test('a row is new until it is seen, and again after it was false; a closed guar
   expect(seen).toEqual([true, false, undefined, false, undefined, true]);
 });
 
+test('soldiers and heroes who are missed come before what only waits', async () => {
+  await startClient({ account: 'poor' });
+  expect(texts().slice(0, 4)).toEqual([
+    'The World Boss is here',
+    'Wounded soldiers need care',
+    'A hero has fallen',
+    'One of your heroes is a captive',
+  ]);
+});
+
 test('builders are idle as long as one of them has no work', async () => {
   await startClient({ account: 'poor' });
   const city = loadedModel(ControllerConst.Build);
