@@ -30,6 +30,8 @@ interface Standing {
   palace: number;
   gold: number;
   coins: number;
+  /** What he has topped up, in cents, also in each event that he finds when he first comes. */
+  paid: number;
   /** Amount of each city resource. */
   resources: number;
   /** Troops of each kind. */
@@ -94,6 +96,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     palace: 1,
     gold: 0,
     coins: 100,
+    paid: 0,
     resources: 1000,
     troops: 0,
     currencies: 0,
@@ -106,6 +109,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     palace: 13,
     gold: 500,
     coins: 5000,
+    paid: 3000,
     resources: 150_000,
     // Enough for another march after a battle and an attack on his city.
     troops: 20_000,
@@ -120,6 +124,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     palace: 13,
     gold: 0,
     coins: 0,
+    paid: 0,
     resources: 0,
     troops: 0,
     currencies: 0,
@@ -132,6 +137,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     palace: 29,
     gold: 1_000_000,
     coins: 10_000_000,
+    paid: 64_800,
     resources: 50_000_000,
     // His barracks hold 87,000, and he must have room to train.
     troops: 70_000,
@@ -143,7 +149,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
 
 /** The record and the bag with which a lord appears. */
 export function startOf(situation: Situation, tables: Tables): { record: AvatarInfo; items: Map<number, number> } {
-  const { level, vip, gold, coins, resources, troops, currencies, merit, items } = standings[situation];
+  const { level, vip, gold, coins, paid, resources, troops, currencies, merit, items } = standings[situation];
   const isNew = situation === 'new';
   const isPoor = situation === 'poor';
   // Whoever has more has a full Warehouse, and the rest where it is safe.
@@ -157,8 +163,7 @@ export function startOf(situation: Situation, tables: Tables): { record: AvatarI
     s: 0,
     v: vip,
     vp: tables.number('avatar_vip', vip, 'exp'),
-    // As much as he has topped up in the events.
-    r: situation === 'rich' ? 64_800 : 0,
+    r: paid,
     rs: [],
     vipB: [],
     vipT: Array.from({ length: vip + 1 }, (_, k) => ({ k, v: 0 })),

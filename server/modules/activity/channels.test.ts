@@ -39,7 +39,7 @@ test('a lord who comes through another channel finds there what he has paid, bou
   expect(player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body.list).toEqual(
     expect.arrayContaining(
       [
-        { id: ActivityIds.FIRST_CHARGE, rc: 99 },
+        { id: ActivityIds.FIRST_CHARGE, rc: 129 },
         { id: ActivityIds.TOTAL_RECHARGE, r: 129, hasget: [6] },
         { id: ActivityIds.RED_PACKET, rc: 129, ac: [6] },
         { id: ActivityIds.DAYPAY_ACT, recharge: 129, result: { 1: 0, 6: 0, 30: 1, 98: 1 } },
@@ -53,7 +53,7 @@ test('a lord who comes through another channel finds there what he has paid, bou
   expect(claim(player, 100)).toEqual(Array(4).fill(Reason.alreadyClaimed));
   expect([await buy(player, 223), await buy(player, 257)]).toEqual([Reason.soldOut, Reason.soldOut]);
   const rs = [223, 257].map((k) => ({ k, v: 1 }));
-  expect(player.ask('AVATAR_LOAD_REQ', {}).body).toMatchObject({ r: 99, rs });
+  expect(player.ask('AVATAR_LOAD_REQ', {}).body).toMatchObject({ r: 129, rs });
 });
 
 test.each([

@@ -4,8 +4,9 @@ import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { type AnyEvent, headStart } from './events.ts';
+import { type AnyEvent, isFirstRun } from './events.ts';
 
 /** What the rewards of several events need: `30001:5;2:100` in the tables, `{ k, v }` in messages. */
 
@@ -43,4 +44,5 @@ export const isProductOf = (cell: string | number | undefined, { pid }: Row<'pid
   productIn(cell) === Number(pid);
 
 /** What a lord has already topped up in the events that he finds when he first comes, in cents. */
-export const paidBefore = (lord: Lord, event: AnyEvent): number => headStart(lord, event, 3000, 64_800);
+export const paidBefore = (lord: Lord, event: AnyEvent): number =>
+  isFirstRun(lord, event) ? standings[lord.situation].paid : 0;

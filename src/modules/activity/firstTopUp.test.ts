@@ -14,7 +14,7 @@ const { WelfareMain, HeroLimitBuyAct, FirstGiftAct } = ViewConst;
 const event = () => modelOf(ControllerConst.FirstCharge);
 
 async function look() {
-  const client = await startClient({ account: 'mid' });
+  const client = await startClient({ account: 'poor' });
   App.ViewManager.open(WelfareMain, ActivityIds.FIRST_CHARGE);
   await client.wait(200);
   const topUp = async (r: number) => {

@@ -65,6 +65,7 @@ test('one offer at a time, that of the first top-up before all: the next when it
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;
   lend(lord.realm, { sells: true });
+  lord.record.r = 0;
   peddler.loaded?.(lord);
   await client.wait(300_000);
   expect(open()).toEqual([]);
