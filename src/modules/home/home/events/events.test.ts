@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { PopupSign } from '#common/bars/RoundSign.ts';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -12,6 +12,7 @@ import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
+import { eventSigns } from '../signs/eventSigns.ts';
 import type { HomeActIconView } from '../signs/HomeActIconView.ts';
 import { ActSlideShowView } from './ActSlideShowView.ts';
 
@@ -64,6 +65,15 @@ test('each event has its sign, with what it is about', async () => {
     App.ViewManager.closeScenceUi();
   }
   expect(open.mock.calls).toEqual(expect.arrayContaining([[ViewConst.WelfareMain, SEVENDAY], [ViewConst.WishView]]));
+});
+
+test('in a wide window each sign keeps its place, however urgent the others are', async () => {
+  await startClient({ account: 'mid' });
+  stage.setContentSize(1820, 3237);
+  onTestFinished(() => stage.setContentSize(640, 1138));
+  events({ [SEVENDAY]: {}, [LOGIN_ACT]: {}, [WISH]: { getActivityLeftCD: () => 60 } });
+  const inOrder = ActivityUtil.getActivityShowIds().map((event) => `event${event}`);
+  expect(eventSigns(() => {}).map(({ name }) => name)).toEqual(inOrder);
 });
 
 test('offers share one sign: it counts down to the first that ends, then to the next', async () => {

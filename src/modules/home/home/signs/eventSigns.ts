@@ -1,3 +1,4 @@
+import { isWide } from '#common/bars/isWide.ts';
 import type { SignInfo } from '#common/bars/RoundSign.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -73,10 +74,13 @@ function urgency(event: number): number {
   return left || Number.POSITIVE_INFINITY;
 }
 
-/** The signs of running events, the most urgent first. `over` is called when a time runs out before the eyes of the player. */
+/**
+ * The signs of running events. A wide window has room for nearly all: there each keeps its place, elsewhere the most urgent
+ * come first. `over` is called when a time runs out before the eyes of the player.
+ */
 export function eventSigns(over: () => void): SignInfo[] {
   if (!AvatarUtil.getIsSysOpen(SystemId.eventIcons, false)) return [];
-  const describe = (event: number) => ({ sign: signOf(event, over), at: urgency(event) });
+  const describe = (event: number) => ({ sign: signOf(event, over), at: isWide() ? 0 : urgency(event) });
   const events = ActivityUtil.getActivityShowIds().flatMap(
     (event) => attempt(`The sign of event ${event}`, () => describe(event)) ?? [],
   );
