@@ -2,6 +2,7 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { hideNamesUnder } from '#common/bars/covers.ts';
 import { fitBar } from '#common/bars/fitBar.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -48,6 +49,7 @@ export class HomeBottomView extends BottomDots {
     fingerAt(this.friends, 'home_friend_btn');
     this.setWorldFinger(true);
     bindTaps(this);
+    pressedBy('Escape', this.clickGp);
     hideNamesUnder(this.bottomGrp);
     this.rank.visible = platform.enableFunc(FunctionID.RANKING);
   }

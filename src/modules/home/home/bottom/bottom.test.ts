@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
+import { pressKey } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -48,11 +49,13 @@ test('stamina from friends marks the ways to them as soon as he can see them', a
   }
 });
 
-test('the menu behind "More" closes by a tap anywhere, and by what is chosen in it', async () => {
+test('the menu behind "More" closes by a tap anywhere, by Escape, and by what is chosen in it', async () => {
   const open = vi.spyOn(App.ViewManager, 'open');
-  await client.tap('more');
-  await client.tap('clickGp');
-  expect(client.find('moreGroup')).toBeUndefined();
+  for (const close of [() => client.tap('clickGp'), () => pressKey('Escape')]) {
+    await client.tap('more');
+    await close();
+    expect(client.find('moreGroup')).toBeUndefined();
+  }
   await client.tap('more');
   await client.tap('setting');
   expect([client.find('moreGroup'), open.mock.calls]).toEqual([undefined, [[ViewConst.SetView]]]);
