@@ -46,6 +46,35 @@ test('a new player registers, and fights his way into his city by tapping what i
   await page.context().close();
 }, 120_000);
 
+test('who registers anew types over his last name, and Enter registers the new one', async () => {
+  const page = await player.open([1280, 800]);
+  for (const account of ['first', 'second']) {
+    await page.click('#registerBtn');
+    for (const [text, key] of [
+      [account, 'Tab'],
+      [`of ${account}`, 'Enter'],
+    ] as const) {
+      await page.keyboard.type(text);
+      await page.keyboard.press(key);
+    }
+    const login = ['#accountInput', '#passwordInput'].map((field) => page.inputValue(field));
+    expect(await Promise.all(login)).toEqual([account, `of ${account}`]);
+  }
+  await page.context().close();
+});
+
+test('the login stands above the keyboard of a phone', async () => {
+  const free = 340;
+  const page = await player.open(
+    phone,
+    "Object.defineProperty(globalThis, 'visualViewport', { value: Object.assign(new EventTarget(), { offsetTop: 0, scale: 1 }) })",
+  );
+  await page.evaluate(`Object.assign(visualViewport, { height: ${free} }).dispatchEvent(new Event('resize'))`);
+  const [field, button] = await Promise.all(['#accountInput', '#loginBtn'].map((id) => page.locator(id).boundingBox()));
+  expect([(field?.y ?? -1) > 0, (button?.y ?? free) + (button?.height ?? 0) < free]).toEqual([true, true]);
+  await page.context().close();
+});
+
 test('a new player enters, looks around, loses the connection and comes back', async () => {
   const page = await player.open(phone, fewTextures);
   await player.enter(page, 'new-visitor');

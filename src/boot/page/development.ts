@@ -30,12 +30,19 @@ function openDialog(id: 'loginDialog' | 'registerDialog'): void {
   focusNext(id);
 }
 
-/** The next thing to type, or what goes on. Not on a phone, whose keyboard would cover half of the page. */
+/** The next thing to type, or to type anew; Enter goes on. Not on a phone, whose keyboard would cover half of the page. */
 function focusNext(id: string): void {
   if (!matchMedia('(pointer: fine)').matches) return;
-  const dialog = element(id);
-  const next = [...dialog.querySelectorAll('input')].find(({ value }) => !value);
-  (next ?? dialog.querySelector<HTMLElement>('[type=submit]'))?.focus();
+  const fields = [...element(id).querySelectorAll('input')];
+  const next = fields.find(({ value }) => !value) ?? fields[0];
+  next?.focus();
+  next?.select();
+}
+
+/** The dialogs stay in what a phone's keyboard leaves free. Who has zoomed in moves about by himself. */
+function fitKeyboard(this: VisualViewport): void {
+  const { offsetTop, height, scale } = this;
+  if (scale === 1) assign(element('server').style, { top: `${offsetTop}px`, height: `${height}px` });
 }
 
 /** Puts an account into the login dialog. */
@@ -137,6 +144,8 @@ for (const [id, submit] of [
     submit();
   };
 }
+
+for (const change of ['resize', 'scroll'] as const) globalThis.visualViewport?.addEventListener(change, fitKeyboard);
 
 globalThis.InnerSdk = sdk;
 extend(globalThis, { randomAccount, fastRegister, register, loginAccount, loginUserAccount });
