@@ -17,6 +17,7 @@ const BookPreviewSkin = skin(
     ...(['score', 'step', 'first', 'second'] as const).map((name) => gain(name, { width: 524 })),
   ),
   group('effectGp', { at: [262, 52, 0, 0] }),
+  group('lightGp', { at: [214, 4, 96, 96] }),
 );
 
 /** One way in which a book grows. */

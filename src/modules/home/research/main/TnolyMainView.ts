@@ -1,7 +1,6 @@
 import { hasGrown, lightUp } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { sum } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
@@ -66,9 +65,7 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     this.science = isRunning ? model.getFinishTnoly() : model.getRecommendTnoly();
     this.currentState = this.science ? '' : 'idle';
     this.progressGrp.visible = isRunning;
-    for (const [kind, { button, effect }] of this.kinds) {
-      const levels = ScienceConfig.getTnolyTreeByKind(kind).flatMap((row) => row.map(({ id }) => model.getTnolyLv(id)));
-      if (hasGrown(this, kind, sum(...levels))) lightUp(button.find('classifySlot'));
+    for (const [kind, { effect }] of this.kinds) {
       if (isRunning && kind === this.science?.type) App.SkeletonUtils?.addUIEffect(effect, glow);
       else App.SkeletonUtils?.removeEffect(effect, glow);
     }
@@ -76,6 +73,15 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     this.cdBar.maximum = isRunning ? model.getResearchingTotalTime() : 0;
     this.ticker?.start(isRunning ? new Countdown(model.getLeftTime()) : undefined);
     if (!isRunning) this.actionBtn.label = App.tr(11046);
+    this.lightGrown();
+  }
+
+  /** A study that no longer stands at the foot is lit at its kind. */
+  private lightGrown(): void {
+    for (const [kind, { button }] of this.kinds)
+      for (const { id } of ScienceConfig.getTnolyTreeByKind(kind).flat())
+        if (hasGrown(this, id, this.controller.model.getTnolyLv(id)))
+          lightUp(id === this.science?.id ? this.studyNode : button.find('classifySlot'));
   }
 
   private showScience(science: ScienceRow): void {
