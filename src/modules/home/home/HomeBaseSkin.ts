@@ -21,8 +21,9 @@ export const HomeBaseSkin = skin(
     layer('buildGroup', true),
     layer('sceneryGroup'),
     layer('lampGroup'),
-    layer('buildUpGroup', true),
+    // Below the names.
     layer('effectsGroup'),
+    layer('buildUpGroup', true),
     layer('bubbleGroup', true),
     layer('birdsGroup'),
   ),
