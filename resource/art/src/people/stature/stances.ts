@@ -78,8 +78,10 @@ const usual: Partial<Record<Weapon, Stance>> = {
   twin: 'both',
   halberds: 'both',
 };
-export function carriageOf({ stance, weapon, armour, mood }: HeroTraits): Carriage {
+export function carriageOf({ stance, weapon, armour, mood, lady }: HeroTraits): Carriage {
+  if (stance) return stances[stance];
+  if (weapon === 'none' && lady && mood === 'merry') return stances.graceful;
   const temper =
     armour === 'robe' || armour === 'silk' ? 'shows' : mood === 'fierce' || mood === 'shout' ? 'fierce' : 'proud';
-  return stances[stance ?? usual[weapon] ?? temper];
+  return stances[usual[weapon] ?? temper];
 }
