@@ -41,7 +41,7 @@ export const leaders: Record<string, Leader> = {
   ouXing: ['rebels', { hat: undefined, head: 'loose', cloth: violet, beard: 'goatee', weapon: 'spear', build: 1.08 }],
   zangBa: [
     'rebels',
-    { hat: 'leopard', cloth: jade, metal: bronze, armour: 'plate', beard: 'short', weapon: 'glaive', mood: 'stern' },
+    { hat: 'spike', cloth: jade, metal: patina, armour: 'plate', beard: 'short', weapon: 'glaive', mood: 'stern' },
   ],
 
   // Teachers of the Way of Peace: each carries its staff
