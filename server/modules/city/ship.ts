@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { PirateRecord, ShipRecord } from '#modules/city/ship/messages.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { sample } from '../../core/drops.ts';
@@ -58,7 +59,7 @@ export const harbour: GameModule<Harbour> = {
       const hids = [f1, f2, f3, f4, f5, f6].flatMap((hero, at) => (hero ? `${at + 1}:${hero}` : [])).join(';');
       const army = lordArmy(lord, hids);
       const foe = monsterArmy(lord.tables, crew.mod ?? 0);
-      const outcome = fight(lord.realm, army, foe);
+      const outcome = fight(lord.realm, army, foe, { ground: Grounds.river });
       const { won } = outcome;
       const rpm = resultReport(lord, RpTargetType.BATTLEFIGHT, outcome, sideOfArmy(foe));
       const ps = won ? lord.gain(spoilsOf(lord, crew)) : [];

@@ -1,6 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { FightRecord, ReportRecord } from '#modules/mail/records/wire.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -57,8 +58,8 @@ export function history(lord: Lord): Report[] {
   const own = lordArmy(lord, heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
   const foe = armyOf(lord, rival.neighbour);
   const rebels = monsterArmy(lord.tables, lord.tables.number('world_rebel', band.tid ?? 0, 'group'));
-  const battle = (attacker: Army, defender: Army) => fight(lord.realm, attacker, defender);
-  const [raid, siege] = [battle(own, foe), battle(foe, own)];
+  const battle = (attacker: Army, defender: Army, ground?: string) => fight(lord.realm, attacker, defender, { ground });
+  const [raid, siege] = [battle(own, foe, Grounds.siege), battle(foe, own)];
   const hunts: Outcome[] = [battle(own, rebels)];
   if (hunts[0].won) hunts.push(battle(after(own, hunts[0].attacker), rebels));
   const bounty = hunts[0].won

@@ -6,6 +6,7 @@ import type { MonsterRow, NpcFigures, NpcGroupRow } from '#modules/hero/monsters
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { ExpediteVo, ExpeditionState } from '#modules/modes/expedition/messages.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -39,6 +40,8 @@ interface Expedition {
 /** Where lords of some standing are at first: whoever has everything may soon win the last stage. */
 const begun: Readonly<Record<Lord['situation'], number>> = { new: 0, mid: 3, poor: 3, rich: 12 };
 
+const grounds = Object.values(Grounds);
+
 /** A chain of stages. Nobody's troops come back between its fights, neither the lord's nor the enemy's. */
 export const expedition: GameModule<Expedition> = {
   goals: { expedition: 'counted' },
@@ -70,7 +73,7 @@ export const expedition: GameModule<Expedition> = {
       };
       const foe = foeOf(lord);
       const standing = { ...foe, units: foe.units.filter(({ trp }) => trp > 0) };
-      const outcome = fight(lord.realm, weakened, standing);
+      const outcome = fight(lord.realm, weakened, standing, { ground: grounds[state.stage % grounds.length] });
 
       for (const [at, { hid, trp }] of army.units.entries())
         state.shares.set(hid, Math.min(1, (outcome.attacker.units[at]?.left ?? 0) / trp));

@@ -3,6 +3,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import { handlers } from '../../../core/handlers.ts';
@@ -188,7 +189,7 @@ function bossArmy(lord: Lord, visit: Visit): Army {
 function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'> {
   const visit = aliveOne(lord);
   const foe = bossArmy(lord, visit);
-  const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss });
+  const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss, ground: Grounds.pass });
   lord.of(boss).hids = hids;
   visit.wound(lord, battle.defender.lost);
   // The boss falls sooner than was planned, if not now.

@@ -1,10 +1,12 @@
 import { assign } from '#engine/assign.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../../core/balances.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -32,6 +34,8 @@ const carriers: ReadonlySet<WorldTaskType> = new Set([
   WorldTaskType.leagueDepotSave,
   WorldTaskType.leagueDepotGet,
 ]);
+
+const cities: ReadonlySet<number> = new Set([ViewDotType.playerCity, ViewDotType.systemCity]);
 
 /** An army that stays somewhere: what it adds to its record meanwhile, and what happens when it is called away. */
 interface Stay {
@@ -157,9 +161,14 @@ export class FieldArmy {
     this.tell();
   }
 
+  /** Where it attacks: cities have walls. */
+  private get ground(): string | undefined {
+    return cities.has(this.target.dot.t) ? Grounds.siege : undefined;
+  }
+
   /** It takes its losses; the wounded go to the infirmary at once. */
   attack(foe: Army): Outcome {
-    const outcome = fight(this.lord.realm, this.army, foe);
+    const outcome = fight(this.lord.realm, this.army, foe, { ground: this.ground });
     this.lose(after(this.army, outcome.attacker));
     return outcome;
   }
@@ -174,7 +183,7 @@ export class FieldArmy {
   /** With those who have joined its rally: they strike first, each at what the one before has left, until the foe is beaten. */
   assault(foe: Army): Assault {
     const guests = this.allies.map(({ army }) => army);
-    const { fights, left, won } = strikeInTurn(this.lord.realm, [...guests, this.army], foe);
+    const { fights, left, won } = strikeInTurn(this.lord.realm, [...guests, this.army], foe, this.ground);
     const own = fights[guests.length];
     if (own) this.lose(after(this.army, own.battle.attacker));
     const isRally = this.order.warType === CityWarType.Combin;

@@ -45,11 +45,11 @@ const tired = 0.6;
  * Armies strike one after the other, each at what the one before has left of the foe, until he is beaten. He tires: else many
  * armies would have to be far stronger together than one alone.
  */
-export function strikeInTurn(realm: Realm, armies: readonly Army[], foe: Army) {
+export function strikeInTurn(realm: Realm, armies: readonly Army[], foe: Army, ground?: string) {
   const fights: { readonly battle: Outcome; readonly met: Army }[] = [];
   let left = foe;
   for (const [at, army] of armies.entries()) {
-    const battle = fight(realm, army, at > 0 ? raised(left, 'attack', tired ** at - 1) : left);
+    const battle = fight(realm, army, at > 0 ? raised(left, 'attack', tired ** at - 1) : left, { ground });
     fights.push({ battle, met: left });
     left = after(left, battle.defender);
     if (battle.won) break;

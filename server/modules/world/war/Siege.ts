@@ -4,6 +4,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
@@ -136,7 +137,7 @@ export class Siege {
     const { lord, place, row } = this;
     const { dot } = place;
     if (!dot.nps) return;
-    const battle = fight(lord.realm, party.army, this.guards);
+    const battle = fight(lord.realm, party.army, this.guards, { ground: Grounds.siege });
     reportWarBattle(lord, { ...dot, name: row.name }, [party, this.guardParty], battle);
     this.guardsFought(battle);
     this.tell();

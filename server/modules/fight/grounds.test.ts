@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { MailReportType } from '#modules/mail/mail/MailConst.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
+import { leader } from '#tests/support/leader.ts';
+import { bossVisits } from '../activity/boss/boss.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { replayOf } from '../mail/mailbox.ts';
+import { isNeighbourCity } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { visits } from '../world/visitors.ts';
+
+test('battles are fought where they belong, and their replays show the same ground', async () => {
+  const { player, lord, send, report } = await leader();
+  const [first = 0, ...others] = allHeroes(lord).map(({ id }) => id);
+  const hids = [first, ...others.slice(0, 5)].map((id, at) => `${at + 1}:${id}`).join(';');
+  const crew = { f1: first, f2: 0, f3: 0, f4: 0, f5: 0, f6: 0 };
+  const replayed = (told?: ReportRecord) => replayOf(lord, Number(told?.f?.[0]?.r))?.bs;
+  bossVisits.come(lord);
+  expect(player.ask('BOSS_FIGHT_BOSS_REQ', { hids }).body.rpt?.bs).toBe(Grounds.pass);
+  expect(player.ask('SHIP_ATK_PIRATE_REQ', { id: 1, ...crew }).body.rpt?.bs).toBe(Grounds.river);
+  const stages = [1, 2].map(() => player.ask('EXPEDITE_CHALLENGE_REQ', { hids }).body.rep?.bs);
+  expect(new Set(stages).size).toBe(2);
+  const city = worldOf(lord).land.nearest(worldOf(lord).home, isNeighbourCity);
+  expect(city && send(WorldTaskType.city, city, { warType: CityWarType.Single, acker: 1 })).toBe(200);
+  clock.advance(600_000);
+  expect(replayed(report())).toBe(Grounds.siege);
+  visits.attack(lord, 20);
+  clock.advance(21_000);
+  expect([report()?.rc, replayed(report())]).toEqual([MailReportType.DEFENCE, undefined]);
+});
