@@ -13,7 +13,7 @@ interface Lit {
 }
 
 /** What a map's colours are multiplied with: by day, while the sun sets or rises, and under the moon. */
-const lights = { land: [0xffffff, 0xf2d6c6, 0x648cff], things: [0xffffff, 0xffeadd, 0xc4d0ff] } as const;
+const lights = { land: [0xffffff, 0xf2d6c6, 0x688ef8], things: [0xffffff, 0xffeadd, 0xc4d0ff] } as const;
 
 /** The sun sets in the hour before the first, and rises in that after the second. */
 const [nightfall, daybreak] = [19, 5];

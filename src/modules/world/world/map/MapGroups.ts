@@ -32,8 +32,8 @@ const wholeMap = () => ({
 export class MapGroups {
   readonly content = assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
   readonly bg = layer(this.content);
-  /** Moonlight on the meadows: darkened alone they would be green as by day. */
-  private readonly moonlight = this.content.add(assign(new Fill(0x000828), { ...wholeMap(), glowing: true }));
+  /** Laid on the ground by night: colours alone would leave its meadows green, and make its snow shine. */
+  private readonly moonlight = layer(this.content);
   readonly diamond = this.content.add(assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }));
 
   readonly dark = layer(this.diamond);
@@ -79,6 +79,10 @@ export class MapGroups {
   private readonly byId = new Map(
     Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]),
   );
+
+  constructor() {
+    this.moonlight.add(assign(new Fill(0x204a90), { ...wholeMap(), alpha: 0.3 }));
+  }
 
   getGrp(id: WorldGpId): Plane {
     return this.byId.get(id) ?? this.unit;
