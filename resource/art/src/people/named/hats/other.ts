@@ -1,6 +1,7 @@
 // What people of no realm, or one of their own, wear on their heads.
 import { both, cel, dot, glow, gold, ink, jade, lacquer, line, mix, path, silk, times, turned } from '../../../core.ts';
-import { cheekGuard, gilt, mane, type OwnHat } from '../../headgear.ts';
+import { flowing } from '../../hair.ts';
+import { cheekGuard, fallen, gilt, mane, type OwnHat, temples } from '../../headgear.ts';
 import { rose, silver } from '../../traits.ts';
 
 /** A pheasant's long feather: it grows thin towards its end and is barred all along. */
@@ -91,7 +92,7 @@ const yellowScarf: OwnHat = {
       mix(hair, ink, 0.15),
     ),
   worn: (hair, cloth) =>
-    path('M80 124Q76 98 82 88L92 92L88 124ZM160 124Q164 98 158 88L148 92L152 124Z', hair) +
+    temples(hair) +
     path('M158 84Q186 88 190 126Q192 152 182 168Q172 158 170 136Q170 112 152 98Z', cel([cloth[2], cloth[1]])) +
     path('M96 54Q92 20 122 16Q152 18 146 54Z', cel([cloth[3], cloth[2]])) +
     path('M76 104Q62 54 120 44Q178 54 164 104Q142 82 120 82Q98 82 76 104Z', cel([cloth[2], cloth[1]])) +
@@ -122,7 +123,7 @@ const needles: OwnHat = {
 
 /** The silver crescent of the southern mountains on an embroidered band. */
 const silverCrescent: OwnHat = {
-  behind: (hair) => path('M78 96Q64 160 80 204H160Q176 160 162 96Z', mix(hair, ink, 0.35)),
+  behind: fallen,
   worn: (hair) =>
     path('M78 122Q66 56 120 50Q174 56 162 122Q158 96 146 90Q120 80 94 90Q82 96 78 122Z', hair) +
     path('M104 84L108 56H132L136 84Z', silver[1]) +
@@ -139,8 +140,7 @@ const silverCrescent: OwnHat = {
 
 /** A golden phoenix before the moon. */
 const moonPhoenix: OwnHat = {
-  behind: (hair) =>
-    path('M78 90Q50 160 62 250Q84 244 96 220H144Q156 244 178 250Q190 160 162 90Z', mix(hair, ink, 0.35)),
+  behind: flowing,
   worn: (hair, cloth) =>
     dot(120, 53, 43, gold[2]) +
     dot(120, 53, 36, glow('#ffffff', '#fffbe8', '#f6e3ae'), 'stroke-width="1.6"') +

@@ -1,6 +1,7 @@
 // What the people of the south wear on their heads.
-import { both, cel, dot, gold, ink, jade, line, mix, path, silk, turned } from '../../../core.ts';
-import { dome, gilt, mane, type OwnHat } from '../../headgear.ts';
+import { both, cel, dot, gold, ink, jade, line, path, silk, turned } from '../../../core.ts';
+import { backHair, flowing, shine } from '../../hair.ts';
+import { dome, gilt, mane, type OwnHat, temples } from '../../headgear.ts';
 import { rose, silver, white } from '../../traits.ts';
 
 /** Tall ribbed cap of a king, rolled back at the top. */
@@ -108,7 +109,7 @@ const brocadeScarf: OwnHat = {
         ),
       )
       .join('') +
-    path('M80 124Q74 104 80 92L92 98L90 124ZM160 124Q166 104 160 92L148 98L150 124Z', hair) +
+    temples(hair) +
     path(
       'M158 82Q184 74 204 90Q190 94 192 106Q174 98 160 98ZM156 94Q178 108 180 136Q168 130 160 134Q160 114 148 102Z',
       cel([cloth[2], cloth[1]]),
@@ -130,7 +131,7 @@ const brocadeScarf: OwnHat = {
 /** Green cloth that wraps brow and topknot. */
 const wrappedKnot: OwnHat = {
   worn: (hair, cloth) =>
-    path('M80 120Q76 98 82 88L92 92L88 122ZM160 120Q164 98 158 88L148 92L152 122Z', hair) +
+    temples(hair) +
     path('M134 40Q170 16 196 38Q178 42 180 58Q158 48 138 56Z', cel([cloth[2], cloth[1]])) +
     path('M98 60Q86 24 120 17Q154 24 142 60Z', cel([cloth[3], cloth[2]])) +
     line('M102 46Q120 28 140 38M104 34Q118 23 132 25', cloth[1], 2.2) +
@@ -143,7 +144,7 @@ const wrappedKnot: OwnHat = {
 /** Red headcloth, knotted over the brow as boatmen do. */
 const boatmansKnot: OwnHat = {
   worn: (hair, cloth) =>
-    path('M80 120Q76 98 82 88L92 92L88 122ZM160 120Q164 98 158 88L148 92L152 122Z', hair) +
+    temples(hair) +
     path('M76 102Q60 42 120 38Q180 42 164 102Q142 80 120 80Q98 80 76 102Z', cel([cloth[2], cloth[1]])) +
     line('M84 84Q88 58 108 46M156 84Q152 58 132 46M120 40V62', cloth[0], 2.4) +
     path('M74 108Q98 84 120 84Q142 84 166 108V90Q142 64 120 64Q98 64 74 90Z', cel([cloth[3], cloth[2]])) +
@@ -154,15 +155,10 @@ const boatmansKnot: OwnHat = {
 
 /** High ponytail in a ring of gold. */
 const ringedTail: OwnHat = {
-  behind: (hair) => path('M82 92Q74 130 84 164H156Q166 130 158 92Z', mix(hair, ink, 0.35)),
+  behind: (hair) => backHair('ponytail', hair),
   worn: (hair, cloth) =>
     path('M118 30Q150 -2 186 26Q212 52 200 104Q196 140 208 172Q184 164 178 128Q176 74 130 56Z', hair) +
-    line(
-      'M140 26Q178 30 186 84Q186 120 192 144M150 40Q172 54 178 90',
-      mix(hair, '#c0a8d8', 0.45),
-      2.4,
-      'opacity=".75"',
-    ) +
+    shine('M140 26Q178 30 186 84Q186 120 192 144M150 40Q172 54 178 90', hair) +
     mane(hair) +
     path('M102 56Q104 30 124 22Q146 30 142 58Z', hair) +
     path('M102 60Q122 46 146 62L150 44L136 48L128 32L116 44L102 38Z', gilt) +
@@ -189,11 +185,10 @@ const lily = (x: number, y: number, size: number, colour: string) =>
     .join('') + dot(x, y - size * 0.2, size * 0.24, gold[3], 'stroke-width="1"');
 /** A bun that falls to one side, with water lilies. */
 const fallingBun: OwnHat = {
-  behind: (hair) =>
-    path('M78 90Q50 160 62 250Q84 244 96 220H144Q156 244 178 250Q190 160 162 90Z', mix(hair, ink, 0.35)),
+  behind: flowing,
   worn: (hair, cloth) =>
     path('M104 56Q96 20 140 14Q192 12 200 50Q202 82 172 84Q158 82 156 66Q130 68 104 56Z', hair) +
-    line('M122 30Q150 18 176 34Q190 48 182 66M132 46Q152 38 166 52', mix(hair, '#c0a8d8', 0.45), 2.4, 'opacity=".75"') +
+    shine('M122 30Q150 18 176 34Q190 48 182 66M132 46Q152 38 166 52', hair) +
     mane(hair) +
     line('M176 44L212 30', gold[3], 4) +
     dot(213, 29, 5, cloth[2]) +
@@ -205,13 +200,12 @@ const fallingBun: OwnHat = {
 
 /** Two round buns with ribbons and a butterfly. */
 const twinBuns: OwnHat = {
-  behind: (hair) =>
-    path('M78 90Q50 160 62 250Q84 244 96 220H144Q156 244 178 250Q190 160 162 90Z', mix(hair, ink, 0.35)),
+  behind: flowing,
   worn: (hair, cloth) =>
     both(
       path('M66 74Q40 92 46 128Q58 120 66 124Q62 98 78 82Z', rose[2]) +
         dot(72, 48, 25, hair) +
-        line('M58 44Q62 32 76 32M64 54Q68 46 78 46', mix(hair, '#c0a8d8', 0.45), 2.4, 'opacity=".75"') +
+        shine('M58 44Q62 32 76 32M64 54Q68 46 78 46', hair) +
         path('M60 74Q78 78 96 58L90 50Q76 66 56 64Z', rose[2]),
     ) +
     mane(hair) +
