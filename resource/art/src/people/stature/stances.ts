@@ -10,7 +10,7 @@ export interface Arm {
   shows?: 'palm' | 'sleeve' | 'nothing';
 }
 export const arms = {
-  raised: { elbow: [212, 302], hand: [252, 262] },
+  raised: { elbow: [210, 302], hand: [242, 262] },
   onHip: { elbow: [230, 284], hand: [180, 332] },
   atChest: { elbow: [208, 310], hand: [160, 300] },
   lowered: { elbow: [212, 292], hand: [234, 352] },
@@ -21,8 +21,8 @@ export const arms = {
   atWaist: { elbow: [210, 304], hand: [146, 322], shows: 'palm' },
   overhead: { elbow: [240, 178], hand: [208, 108], shows: 'palm' },
   aside: { elbow: [226, 270], hand: [272, 306], shows: 'palm' },
-  upperGrip: { elbow: [226, 288], hand: [200, 254] },
-  lowerGrip: { elbow: [208, 318], hand: [130, 362] },
+  upperGrip: { elbow: [224, 288], hand: [188, 252] },
+  lowerGrip: { elbow: [210, 316], hand: [116, 364] },
   onShoulder: { elbow: [226, 292], hand: [194, 322] },
   bow: { elbow: [220, 246], hand: [264, 244] },
   string: { elbow: [220, 248], hand: [134, 246] },
@@ -51,10 +51,10 @@ export const stances: Record<Stance, Carriage> = {
   both: { armed: arms.raised, free: arms.raised, lean: 10, second: 10 },
   twoBlades: { armed: arms.raised, free: arms.atChest, lean: 12, second: 30 },
   bearded: { armed: arms.raised, free: arms.atBeard, lean: 4 },
-  ready: { armed: arms.upperGrip, free: arms.lowerGrip, lean: 33, size: 0.84, below: 224, sway: 3 },
+  ready: { armed: arms.upperGrip, free: arms.lowerGrip, lean: 29, size: 0.78, below: 224, sway: 3 },
   shouldered: { armed: arms.onShoulder, free: arms.onHip, lean: 16, size: 0.84, below: 66, sway: -3 },
   draws: { armed: arms.bow, free: arms.string, lean: 0, sway: -2 },
-  aims: { armed: arms.bow, free: arms.string, lean: 0, sway: -9 },
+  aims: { armed: arms.bow, free: arms.string, lean: 0, sway: -7 },
   planted: { armed: arms.planted, free: arms.planted, lean: 180 },
   folded: { armed: arms.folded, free: arms.folded, lean: 0 },
   graceful: { armed: arms.offering, free: arms.atWaist, lean: 0, sway: 3 },

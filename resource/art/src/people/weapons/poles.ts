@@ -67,7 +67,7 @@ export const skyPiercer = (foot: number) =>
       path('M214 10Q262 62 214 114Q228 62 214 10Z', cel([steel[0], steel[1]], 0.7)) +
       line('M229 36Q240 62 229 90', '#ffffff', 2.4),
   ) +
-  path('M200 -8Q214 16 210 36L203 50H197L190 36Q186 16 200 -8Z', whetted()) +
+  path('M200 -3Q214 18 210 37L203 50H197L190 37Q186 18 200 -3Z', whetted()) +
   path('M190 44H210L207 64L210 92H190L193 64Z', gilt) +
   dot(200, 64, 6, lacquer[2]);
 
