@@ -8,8 +8,8 @@ import { rose, silver } from '../../traits.ts';
 function longFeather(): string {
   const bend = [
     [108, 58],
-    [100, -16],
-    [34, -16],
+    [100, -5],
+    [34, -5],
     [27, 106],
   ] as const;
   const spot = (t: number) => {
