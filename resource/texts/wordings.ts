@@ -565,7 +565,7 @@ export interface Wordings {
   1213: "Expedition";
   3135: "This battle can’t be skipped";
   3201: "Formation";
-  3205: "Free";
+  3205: "Ready";
   3206: "Replace";
   3207: "Use";
   3208: "Front Row";
@@ -888,7 +888,7 @@ export interface Wordings {
   1312: "Use";
   1313: "Buy and Use";
   1314: "Saves {0}";
-  1315: "Free";
+  1315: "Save Time";
   1316: "Lord level {0} needed";
   1317: "Palace level {0} needed";
   1318: "Finish chapter {0} of the story first";
@@ -984,7 +984,7 @@ export interface Wordings {
   5830: "What it takes";
   5831: "Train Now";
   5832: "Train";
-  5833: "Capacity: {0}";
+  5833: "Full at {0}";
   5834: "You have: {0}";
   5835: "×{0}";
   5836: "{0}";
@@ -2665,7 +2665,7 @@ export interface Wordings {
   11059: "Now: {0}+{1}";
   11060: "Next: {0}+{1}";
   11061: "{0} is now level {1}";
-  11063: "Free";
+  11063: "Save Time";
   11064: "Time saved";
   11065: "This study is complete";
   11066: "Academy";

@@ -15,6 +15,7 @@ export const openings: Openings = {
   BuildDetail: () => [palace()],
   'BuildDetail.values': () => [barracks()],
   BuildMoreInfo: () => [barracks()],
+  'BuildMoreInfo.wall': () => [modelOfCity().getBuildByCell(BuildId.CITYWALL) as BuildVo],
   BuildReformView: () => [barracks()],
   BuildUpgrade: () => [palace(), 'levelup'],
   'BuildUpgrade.missing': () => [at(palace(), 20), 'levelup'],

@@ -250,8 +250,9 @@ test('the fallen are chosen and revived for soul pearls, which are bought for co
   const fallen = heroes.getDeadHeros().map(({ id }) => id);
   await open(HeroRevivalView);
   await client.tap('rightBtn');
-  expect(said.at(-1)).toBe('Choose a hero first');
+  expect([client.find('rightBtn').grey, said.at(-1)]).toEqual([true, 'Choose a hero first']);
   await client.tap(cards().rowAt(0));
+  expect(client.find('rightBtn').grey).toBe(false);
   await client.tap('leftBtn');
   expect(client.find('leftBtn').label).toBe('Choose None');
   const before = getItemCount(ResourceConst.SOULBALL);

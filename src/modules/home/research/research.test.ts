@@ -58,7 +58,7 @@ test('from the academy through a study to its end', async () => {
   );
   const left = modelOfResearch().getLeftTime();
   await client.wait(left * 1000 - 500);
-  expect([modelOfResearch().getLeftTime(), client.find('actionBtn').label]).toEqual([1, 'Free']);
+  expect([modelOfResearch().getLeftTime(), client.find('actionBtn').label]).toEqual([1, 'Save Time']);
   await client.wait(2000);
   expect(client.server.requests('SCIENCE_OPERATE_REQ')).toEqual([{ type: 2 }]);
   expect([said, views()]).toEqual([['Masonry is now level 7'], [TnolyMainView]]);
@@ -194,7 +194,7 @@ test('studies react each time they are put on screen, and tell the time of the o
 });
 
 test.each([
-  ['without its last minutes', 4, 1, 'Free', 15],
+  ['without its last minutes', 4, 1, 'Save Time', 15],
   ['in full', 4, 0, 'Speed Up', 18],
 ])('the running study costs what is left of it, %s', async (_, v, free, label, price) => {
   loadedModel(ControllerConst.Avatar).updateAvatarData({ v });

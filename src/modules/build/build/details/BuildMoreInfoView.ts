@@ -12,12 +12,18 @@ import { setColumns } from './columns.ts';
 /** How many levels below the present one the table begins. */
 const lead = 4;
 
+/** The wall's table comes as bare numbers. */
+const written = ([level = 0, ...values]: LevelCells): LevelCells => [
+  level,
+  ...values.map((value) => (typeof value === 'number' ? formatCount(value) : value)),
+];
+
 /** The table is the same for all lords, while the building's own numbers may be higher. */
 function hasBonuses(building: BuildVo, rows: readonly LevelCells[]): boolean {
   const cells = rows.find(([level]) => level === building.level);
   if (!cells) return false;
   const own = building.getBuildInfoByIntroduction(building.level);
-  return own.some(({ value }, at) => typeof value === 'number' && formatCount(value) !== String(cells[at + 1]));
+  return own.some(({ value }, at) => typeof value === 'number' && formatCount(value) !== cells[at + 1]);
 }
 
 /** A table of all levels of a building. It opens at the present one. */
@@ -29,7 +35,7 @@ export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController
     const titles = [App.tr(1322), ...introduction.map((key) => App.tr(1356, key)), App.tr(1386)];
     setColumns(this.titleGrp, titles.length);
     for (const [index, title] of titles.entries()) (this.titleGrp.children[index] as Label).text = title;
-    const rows = (building.getBuildMoreInfo() ?? []).slice(0, maxLevel);
+    const rows = (building.getBuildMoreInfo() ?? []).slice(0, maxLevel).map(written);
     this.bareLb.visible = hasBonuses(building, rows);
     this.levelList.bottom = this.bareLb.visible ? 90 : 56;
     this.levelList.refreshList(rows.map((cells) => ({ cells, isReached: cells[0] === level })));

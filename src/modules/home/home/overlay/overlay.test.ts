@@ -50,7 +50,7 @@ test('a work that takes longer than was said first is counted to its new end', a
   await client.wait(150_000);
   expect(lineOf('build1')).toBe('00:00:50');
   work([BuildCell.TECHNOLOGY, 50, 0]);
-  expect(lineOf('build1')).toBe('Free');
+  expect(lineOf('build1')).toBe('Save Time');
   work();
   expect(lineOf('build1')).toBe('Idle');
 });

@@ -158,6 +158,8 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.noGear.visible = count === 0 && page === 'gear';
     this.gearHintLb.text = gearHint();
     this.noThings.visible = count === 0 && page !== 'gear';
+    // Grey, not disabled: a tap tells why.
+    this.useAllBtn.grey = count === 0;
     if (this.curKind === PackCategory.EQUIP) this.showRoom();
     // The marks that are drawn now stay until the next time.
     App.TimerManager.doFrame(2, 1, this.forgetNew, this);
