@@ -5,7 +5,7 @@ import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** The light of a lamp. Its layer shows by night. */
 export function addLamp(layer: Group, x: number, y: number, scale: number): Image {
-  const lamp = assign(new Image('city/lamplight'), { inLayout: false, x, y, scale, alpha: 0.8, glowing: true });
+  const lamp = assign(new Image('city/lamplight'), { inLayout: false, x, y, scale, alpha: 0.7, glowing: true });
   return layer.add(assign(lamp, { anchorX: '50%', anchorY: '50%' } as const));
 }
 
