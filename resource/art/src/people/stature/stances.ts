@@ -54,7 +54,7 @@ export const stances: Record<Stance, Carriage> = {
   ready: { armed: arms.upperGrip, free: arms.lowerGrip, lean: 29, size: 0.78, below: 224, sway: 3 },
   shouldered: { armed: arms.onShoulder, free: arms.onHip, lean: 16, size: 0.84, below: 66, sway: -3 },
   draws: { armed: arms.bow, free: arms.string, lean: 0, sway: -2 },
-  aims: { armed: arms.bow, free: arms.string, lean: 0, sway: -7 },
+  aims: { armed: arms.bow, free: arms.string, lean: 0, sway: -6 },
   planted: { armed: arms.planted, free: arms.planted, lean: 180 },
   folded: { armed: arms.folded, free: arms.folded, lean: 0 },
   graceful: { armed: arms.offering, free: arms.atWaist, lean: 0, sway: 3 },
