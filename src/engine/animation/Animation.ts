@@ -109,6 +109,11 @@ export class Animation extends Group {
     return this.head.playing;
   }
 
+  /** How far the present round is, from 0 to 1. */
+  get progress(): number {
+    return this.head.progress;
+  }
+
   get paused(): boolean {
     return this.head.paused;
   }

@@ -33,6 +33,11 @@ export class Playhead {
     return this.rounds === Number.POSITIVE_INFINITY;
   }
 
+  /** The share of the present round that has passed. */
+  get progress(): number {
+    return this.sequence ? this.time / this.sequence.time : 0;
+  }
+
   /** Milliseconds of its time in which nothing is to be told. */
   get quiet(): number {
     const { sequence, time } = this;

@@ -9,6 +9,8 @@ interface AngerWorldRow {
   readonly world: string;
   readonly worldax: number;
   readonly worlday: number;
+  /** 1: whoever fights from near leaps at his enemy. */
+  readonly leaps?: number;
 }
 
 /** The titles that rise over a unit when it casts its anger skill. */

@@ -23,7 +23,7 @@ import { army, Effects, effectAct, Heroes, sampleReport, skillAct, troops } from
 import type { Playback } from './scene/Playback.ts';
 
 const { LD, RU } = FightInfluence;
-const { guanYu, huangZhong } = Heroes;
+const { guanYu, huangZhong, zhaoYun } = Heroes;
 /** The armies have met by then. */
 const met = 7000;
 
@@ -263,6 +263,50 @@ test('an anger skill stops the clock and all but its caster, also when the speed
     true,
     [false, false],
   ]);
+});
+
+describe('whoever charges leaps at his enemy', () => {
+  const aside = (slot: number) => {
+    const { x, y } = Reflect.get(unit(slot).mc, 'body');
+    return Math.hypot(x, y);
+  };
+  const charge = (p: number, hero: number, target: number) => ({ ...skillAct(met, p, hero, 2, [target]), y: 1000 });
+  const inMidLeap = (slot: number) => until(() => aside(slot) > 20);
+
+  test.each([false, true])(
+    'and is back in his place when his blow ends, also after a pause (defender %s)',
+    async (isDefer) => {
+      await play([charge(3, zhaoYun, 9)], {}, isDefer);
+      const slot = isDefer ? 9 : 3;
+      await inMidLeap(slot);
+      const [{ x, y }, far] = [unit(slot), aside(slot)];
+      battle.pauses.pauseAll();
+      for (let frames = 0; frames < 50; frames++) clock.advance(30);
+      expect(aside(slot)).toBe(far);
+      battle.pauses.resumeAll();
+      await until(() => !unit(slot).attack.isRunning);
+      expect([aside(slot), unit(slot).x, unit(slot).y]).toEqual([0, x, y]);
+    },
+  );
+
+  test('and falls in his place if he dies on the way', async () => {
+    await play([charge(3, zhaoYun, 9), effectAct(met + 90, 3, { d: 99_999 })]);
+    await inMidLeap(3);
+    await until(() => !unit(3).alive);
+    expect(aside(3)).toBeGreaterThan(10);
+    await playTo(battle.overTime + 180);
+    expect(aside(3)).toBe(0);
+  });
+
+  test('but nobody who shoots, or does something else', async () => {
+    await play([charge(2, guanYu, 8), charge(4, huangZhong, 7)]);
+    const seen = new Set<number>();
+    await until(() => {
+      for (const slot of [2, 4]) seen.add(aside(slot));
+      return battle.overTime > met + 1500;
+    });
+    expect([...seen]).toEqual([0]);
+  });
 });
 
 test('a defender sees his own army on the left; a boss is large and alone', async () => {

@@ -12,6 +12,7 @@ import { FightUtils } from '../FightUtils.ts';
 import type { RptAct } from '../report/RptAct.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
 import type { FightHero } from './FightHero.ts';
+import { Leap, leapsAt } from './Leap.ts';
 
 type Actions = readonly [figure: Action, soldiers: Action];
 const both = (action: Action): Actions => [action, action];
@@ -35,6 +36,7 @@ export class Attack {
   private running: { readonly act: RptAct; readonly row: SkillRow; readonly kind: SkillKind } | undefined;
   private atkBeforeCd = 0;
   private atkAEffect: Clip | undefined;
+  private leap: Leap | undefined;
   private laterShots: { delay: number; readonly shoot: () => void }[] = [];
 
   constructor(
@@ -66,6 +68,7 @@ export class Attack {
       this.atkBeforeCd -= elapsed;
       if (this.atkBeforeCd <= 0) this.doAtkB();
     }
+    this.leap?.update(elapsed);
     if (this.laterShots.length === 0) return;
     for (const shot of this.laterShots) {
       shot.delay -= elapsed;
@@ -80,6 +83,8 @@ export class Attack {
     const { act, row, kind } = this.running;
     const { model } = row;
     this.bAtking = true;
+    const enemy = field.armies.findTarget(hero.influence, hero.pos);
+    if (enemy && kind === SkillKind.anger && leapsAt(hero)) this.leap = new Leap(hero, enemy);
     this.perform(actionsOf(kind, hero.faceDir).strike, () => this.doAtkOver());
     if (!model) return;
     const delays = toNumbers(row.bullets).filter(Boolean);
@@ -99,6 +104,8 @@ export class Attack {
 
   doAtkOver(): void {
     if (this.running?.kind === SkillKind.anger) this.field.pauses.playAngerSkillEffectOver(this.hero);
+    // Who dies in mid-leap falls back to his place.
+    if (this.hero.alive) this.leap?.end();
     this.running = undefined;
     this.bAtking = false;
     this.atkBeforeCd = 0;

@@ -65,6 +65,12 @@ export abstract class Marcher implements Walker {
     this.moved();
   }
 
+  /** The figure is seen elsewhere, and so high above the ground. For all others it stays in its place. */
+  showAside({ x, y }: Point, up: number): void {
+    this.mc.showAside(x, y - up);
+    this.shadow.standAt(this.x + x, this.y + y);
+  }
+
   /** Moves one step towards the place from which the unit strikes. True if it stands there. */
   protected doMove(elapsed: number): boolean {
     if (!this.alive || this.isAttacking) return false;

@@ -73,6 +73,16 @@ export class FightHeroAnim extends Plane {
     return this.figure.getLoaded();
   }
 
+  /** How far the action is, from 0 to 1. */
+  get progress(): number {
+    return this.figure.progress;
+  }
+
+  /** Shows the figure beside the point where it stands. */
+  showAside(x: number, y: number): void {
+    this.body.standAt(x / this.scale, y / this.scale);
+  }
+
   /** Without a count it goes on for ever. While the clip is not loaded, an action ends at once. */
   gotoAction(action: Action, count?: number, callback?: Done, owner?: unknown, restart?: boolean): void {
     this.figure.gotoAction(action, count, callback, owner, restart);
