@@ -1456,7 +1456,7 @@ export interface Wordings {
   10410: "Places";
   10411: "Lucky Places";
   10415: "Arena";
-  10416: "Each fight brings score. Beat a lord above you and take his place.";
+  10416: "Fights bring score. Beat a lord above you to rise.";
   10417: "Your place: {0}";
   10418: "Places {0}–{1}";
   10419: "Hold one of these places tonight for an extra reward.";
