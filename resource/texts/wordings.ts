@@ -3184,6 +3184,8 @@ export interface Wordings {
   7734: "This event is over";
   7735: "Over. What is left comes by letter";
   7736: "Over. All but the chest comes by letter";
+  7737: "Over. Exchange now, rewards come by letter";
+  7738: "Over. Friends’ gifts come by letter";
   7739: "Earn {0} merit";
   7740: "Gather {0} {1}";
   7742: "Ranking";

@@ -108,7 +108,7 @@ export const lettersOf = (lord: Lord, { claims, dailyClaims }: EventRules): Clai
   ...dailyClaims?.(lord),
 });
 const lettersIn = ({ claims, dailyClaims, lastClaims }: EventRules) =>
-  claims || dailyClaims ? Letters[lastClaims ? 'allButDaily' : 'all'] : Letters.none;
+  claims || dailyClaims ? Letters[lastClaims ? 'allButChest' : 'all'] : Letters.none;
 export const claimsOf = (lord: Lord, event: EventRules): Claims => ({
   ...lettersOf(lord, event),
   ...event.lastClaims?.(lord),

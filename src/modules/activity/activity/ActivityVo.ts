@@ -129,7 +129,7 @@ export class ActivityVo {
 
   /** What its head says once it is over. */
   get lastLine(): string {
-    return App.tr({ [Letters.none]: 7734, [Letters.all]: 7735, [Letters.allButDaily]: 7736 }[this.letters]);
+    return App.tr({ [Letters.none]: 7734, [Letters.all]: 7735, [Letters.allButChest]: 7736 }[this.letters]);
   }
 
   /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */

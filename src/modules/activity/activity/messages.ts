@@ -1,7 +1,7 @@
 import type { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
-export const Letters = { none: 0, all: 1, allButDaily: 2 } as const;
+export const Letters = { none: 0, all: 1, allButChest: 2 } as const;
 type Letters = (typeof Letters)[keyof typeof Letters];
 
 /** What the server tells of any event. Each event adds keys of its own; what is left out stays as it was. */

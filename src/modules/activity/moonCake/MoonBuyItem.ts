@@ -16,13 +16,13 @@ import { festival, whileOn } from './festival.ts';
 import { MoonCakeActConst } from './MoonCakeActConst.ts';
 
 const MoonBuyItemSkin = skin(
-  { width: 564, height: 110 },
+  { width: 564, height: 132 },
   rowPanel({}),
-  itemIcon('itemView', { at: [14, 14, 82] }),
+  itemIcon('itemView', { at: [14, 25, 82] }),
   label('nameLb', { at: [110, 14, 300, 28], look: 'b' }),
-  label('descLb', { at: [110, 44, 306, 48], look: 's muted lines', mostLines: 2 }),
-  group({ at: [432, 8, 120, 32] }, price('costLb', { centerX: 0, top: 0, look: 'b' })),
-  button('buyBtn', { colour: 'blue', label: tr(1550), at: [432, 46, 120, 50] }),
+  label('descLb', { at: [110, 44, 306, 72], look: 's muted lines', mostLines: 3 }),
+  group({ at: [432, 19, 120, 32] }, price('costLb', { centerX: 0, top: 0, look: 'b' })),
+  button('buyBtn', { colour: 'blue', label: tr(1550), at: [432, 57, 120, 50] }),
 );
 
 /** Something that mooncakes are made of, and its price. */

@@ -1,6 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { assign } from '#engine/assign.ts';
+import { App } from '#framework/App.ts';
 import { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -24,6 +25,11 @@ export class MoonCakeActVo extends ActivityVo implements Own {
   override updateData(body: MoonCakeActBody): void {
     super.updateData(body);
     for (const key of own) assign<MoonCakeActVo>(this, { [key]: body[key] || this[key] });
+  }
+
+  /** What the lord has made or bought stays in his bag. */
+  override get lastLine(): string {
+    return App.tr(7738);
   }
 
   // ---- making ----

@@ -12,15 +12,15 @@ import { festival, whileOn } from './festival.ts';
 import { GiftBox, MoonCakeActViewType } from './MoonCakeActConst.ts';
 
 const MoonGiveItemSkin = skin(
-  { width: 564, height: 156 },
+  { width: 564, height: 178 },
   rowPanel({}),
   itemIcon('itemView', { at: [14, 14, 84] }),
   label('nameLb', { at: [112, 8, 300, 28], look: 'b' }),
-  label('descLb', { at: [112, 34, 436, 24], look: 's muted' }),
-  label('sendLb', { at: [112, 64, 300, 26], look: 's' }),
-  label('hasLb', { at: [112, 90, 300, 26], look: 's' }),
-  label('openLb', { at: [112, 116, 300, 26], look: 's' }),
-  button('giveBtn', { at: [432, 82, 120, 50] }),
+  label('descLb', { at: [112, 34, 436, 48], look: 's muted lines', mostLines: 2 }),
+  label('sendLb', { at: [112, 86, 300, 26], look: 's' }),
+  label('hasLb', { at: [112, 112, 300, 26], look: 's' }),
+  label('openLb', { at: [112, 138, 300, 26], look: 's' }),
+  button('giveBtn', { at: [432, 104, 120, 50] }),
 );
 
 /** Text ids of a count that is there, and of none. */

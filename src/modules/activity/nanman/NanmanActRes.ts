@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { App } from '#framework/App.ts';
 import { HuntVo } from '../hunts/HuntVo.ts';
 import type { NanmanBody } from './messages.ts';
 import { NanmanConfig, type NanmanGood } from './NanmanConfig.ts';
@@ -26,6 +27,11 @@ export class NanmanActRes extends HuntVo {
     if (body.shop) this.shop = NanmanConfig.getNanmanShopListById(body.shop);
     for (const { k, v } of body.buy ?? []) this.buy = { ...this.buy, [k]: v };
     this.updateMissions(body.skn, body.award);
+  }
+
+  /** Coins stay in the bag, where no letter brings anything for them. */
+  override get lastLine(): string {
+    return App.tr(7737);
   }
 
   override forget(): void {

@@ -31,6 +31,11 @@ export class NationalDayActVo extends ActivityVo implements Own {
     for (const key of own) assign<NationalDayActVo>(this, { [key]: body[key] ?? this[key] });
   }
 
+  /** Sets stay in the bag, where no letter brings anything for them. */
+  override get lastLine(): string {
+    return App.tr(7737);
+  }
+
   /** How many placards he may still give away. */
   getSendTimes = (): number => this.gts - this.gpts;
 
