@@ -26,6 +26,8 @@ export const firstGift: EventModule<undefined> = eventModule({
   event: {
     id: ActivityIds.FIRSTGIFT_ACT,
     conf: (lord): FirstGiftBody => ({
+      // As of events without an end: the gift comes on any day, so no countdown hurries him.
+      ty: 3,
       pids: tiers.map((tier) => productFor(lord, tier)),
       rw: bonus.map(([k, v]) => ({ k, v })),
     }),

@@ -61,7 +61,6 @@ const hour = 3_600_000;
 const packs = [
   'HeroLimitBuyAct',
   'DcpGiftView',
-  'FirstGiftAct',
   'LimitActivityView',
   'LupGiftView',
   'PalaceGiftView',
@@ -73,8 +72,6 @@ test('a pack that comes up by itself sells nothing when its time is up', async (
   const client = await startSilently();
   const seen: unknown[] = [];
   for (const name of packs) {
-    phases.start(client.server.lord, ActivityIds.FIRSTGIFT_ACT, { runs: 60 });
-    await client.wait(50);
     shown(name)();
     await client.wait(100);
     const isSold = offersInView().length > 0;

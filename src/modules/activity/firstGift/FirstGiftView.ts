@@ -6,10 +6,10 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
+import { endless } from '../activity/ActivityVo.ts';
 import type { FirstGiftController } from './FirstGiftController.ts';
 import { FirstGiftSkin } from './FirstGiftSkin.ts';
 
-const permanent = 3;
 const cream = '0xfff0c8';
 
 /** Four ways to make the first purchase, and what it brings besides. */
@@ -45,7 +45,7 @@ export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
     }
     const looks = { hideName: true, textColor: cream } as const;
     this.itemList.data = record.rw.map(({ k: id, v: num }) => ({ id, num, param: looks }));
-    this.timeGrp.visible = record.ty !== permanent;
+    this.timeGrp.visible = record.ty !== endless;
     this.clock.start(this.timeGrp.visible ? new Countdown(record.getActivityLeftCD()) : undefined);
     App.MCUtils?.addUIEffect(this.effGroup, 'weapon', 0, 0, -1);
   }
