@@ -3148,7 +3148,9 @@ export interface Wordings {
   5609: "Heroes";
   5610: "New goals every day. Reach all for a full chest.";
   5611: "Day {0} opens 24 h after the one before";
+  5612: "Reached in time: {0}/{1}";
   5613: "In the Chest";
+  5614: "Only goals reached in time fill the chest.";
   6033: "Missed";
   7020: "Choose a Hero";
   7026: "Sort";

@@ -1,7 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { postUnclaimed } from '../mail/unclaimed.ts';
+import { postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
 import { type EventRules, events, isRunning, lettersOf, spanOf } from './events.ts';
 import { type Run, runOf } from './runs.ts';
 
@@ -16,6 +16,9 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
     return then ? [{ event, run, then, phase: run.phase, until: run.until }] : [];
   });
   for (const { run, then } of changed) assign(run, { phase: then, until: lord.now + 1 });
+  // What he could claim when they left has gone out by letter. What he has reached since comes for no payment.
+  const left = changed.flatMap(({ event, phase }) => (phase === 'away' ? event : []));
+  for (const event of left) unclaimed(lord, lettersOf(lord, event));
   const toppedUp = () => lord.deeds.count('topUp', 0);
   const before = toppedUp();
   try {
@@ -25,9 +28,8 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
     for (const { event, run, then, phase, until } of changed) {
       if (paid > 0 && then === 'running') run.atEnd?.add('topUp', paid, 0, lord.day);
       if (paid > 0 && then === 'announced') run.before.add('topUp', paid, 0, lord.day);
-      // His rewards have gone out by letter already: these follow, while it still answers their claims. What `countsOn` has nothing
-      // for money, and would take what he has done since.
-      if (paid > 0 && phase === 'away' && !event.countsOn)
+      // While it still answers their claims.
+      if (paid > 0 && phase === 'away')
         postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
       assign(run, { phase, until });
     }

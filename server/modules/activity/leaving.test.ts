@@ -310,7 +310,7 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const player = await Player.enter(server, 'new');
   const { lord } = server;
   const short = { runs: 100, stays: 100 };
-  for (const { event } of [dayPay, totalRecharge, warOrder, archeryAct]) phases.start(lord, event.id, short);
+  for (const { event } of [dayPay, totalRecharge, warOrder, archeryAct, palaceUpg]) phases.start(lord, event.id, short);
   lord.of(warOrder).level = 2;
   clock.advance(10_000);
   const sold = lord.now;
@@ -320,8 +320,9 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const passSold = lord.now;
   clock.advance(100_000);
   player.ask('DAYPAY_REQ', { id: 1 });
-  // Quests of after the Archery, which no payment brings back.
+  // Of after the Archery and the Palace Goals: no payment brings them back.
   lord.did('quests', 3);
+  for (const building of lord.of(city).buildings.values()) building.lv = 20;
   let known = [0, 0, 0];
   /** In whose letters more lies than before. */
   const bringsMore = () => {
@@ -341,5 +342,5 @@ test('who has ordered while an event was still there gets its rewards by letter,
     [false, false, true],
   ]);
   expect(lord.of(warOrder).us).toEqual([0, 1, 2]);
-  expect(lettersOf(player, archeryAct.event.id)).toEqual([]);
+  expect([archeryAct, palaceUpg].flatMap(({ event }) => lettersOf(player, event.id))).toEqual([]);
 });

@@ -291,7 +291,10 @@ test('seven days open one after the other, and then the chest', async () => {
     ['Login', 'Troops', 'Tavern'],
   ]);
   await client.wait(60_000);
-  expect(client.find('boxLb').text).toBe('Open');
+  expect([client.find('boxLb').text, client.find('countLb').text]).toEqual([
+    'Open',
+    expect.stringMatching(/^Reached in time: \d+\/49$/),
+  ]);
   await client.tap('boxBtn');
   await client.wait(100);
   expect([sent('SEVENDAY_BOSS_GET_BOX_REQ').length, client.find('boxLb').text]).toEqual([1, 'Opened']);

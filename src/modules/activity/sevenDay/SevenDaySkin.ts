@@ -23,7 +23,7 @@ export const SevenDaySkin = skin(
     label('timeLb', { at: [216, 10, 210, 28], look: 'r night s muted' }),
     progressBar('dayBar', { at: [46, 61, 352, 14], slideDuration: 0 }),
     group('dayGrp', { at: [46, 68, 352, 0] }),
-    label({ at: [18, 100, 408, 36], look: 'night x muted lines', text: tr(5610) }),
+    label('chestLb', { at: [18, 100, 408, 36], look: 'night x muted lines' }),
     tapGroup(
       'boxBtn',
       { at: [404, 8, 140, 124] },

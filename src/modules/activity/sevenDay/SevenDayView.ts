@@ -99,7 +99,9 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     const dateOf = (moment = 0) => DateUtils.formatByType(moment, 2, 2);
     this.head.show(event);
     this.timeLb.text = App.tr(5602, dateOf(event.st), dateOf(event.et));
-    this.countLb.text = App.tr(5606, event.bn, event.maxBox);
+    // What is reached later brings its reward, but nothing for the chest.
+    this.countLb.text = App.tr(event.isOver ? 5612 : 5606, event.bn, event.maxBox);
+    this.chestLb.text = App.tr(event.isOver ? 5614 : 5610);
     this.boxClock.start(new Countdown(event.getActivityLeftCD()));
     this.showDays(event);
     this.showTasks();
