@@ -303,6 +303,8 @@ describe('a lord with a city', () => {
   });
 
   test('hears of the first top-up before he raises his Palace, once, also if the connection is lost then', async () => {
+    // He has topped up nothing yet.
+    await start('poor');
     const lv = (topUpPalaceLevel() ?? 0) - 1;
     client.server.lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv, rl: 0 });
     const goesOn = async () => {
