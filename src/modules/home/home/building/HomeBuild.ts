@@ -4,6 +4,7 @@ import { Toast } from '#common/tips/Toast.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -50,6 +51,8 @@ export class HomeBuild {
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;
   private countdown: BuildCdGroupView | undefined;
+  /** Name of the picture that it shows, or will show. */
+  private wanted = '';
 
   /** `tapped` is called before the tap reaches the map. */
   constructor(
@@ -132,7 +135,8 @@ export class HomeBuild {
     const box = isBuilt
       ? { x, y, width: buildW, height: buildH }
       : { x: spaceX, y: spaceY, width: spaceW, height: spaceH };
-    assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
+    assign(this.picture, box, { alpha, visible: picture !== '' });
+    void this.look(picture);
     assign(this.tapArea, building.showData?.clickGpAttr ?? this.showData.clickGpAttr);
     this.putOnMap(isEmpty);
     this.lamp.visible = isBuilt && !isEmpty;
@@ -154,6 +158,13 @@ export class HomeBuild {
     if (isEmpty) floorGroup.add(picture);
     // A building's picture has clear edges.
     else standing.add(picture, showData.at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
+  }
+
+  /** A building that grows stands as it was until its new look is there. */
+  private async look(picture: string): Promise<void> {
+    this.wanted = picture;
+    if (this.picture.source !== '' && picture !== '' && !resources.get(picture)) await resources.load(picture);
+    if (this.wanted === picture && !this.picture.node.destroyed) this.picture.source = picture;
   }
 
   /** `ring`: that of a building whose buttons are shown. */
