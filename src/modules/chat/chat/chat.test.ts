@@ -17,6 +17,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import { effectAct, sampleReport } from '#modules/fight/fight/samples.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
@@ -547,14 +548,16 @@ test('over a page the news run above its title, and a finger that comes too late
   await client.wait(500);
   expect(toStage(strip(), 0, 37).y).toBeLessThan(toStage(client.find('backBtn')).y);
   const signs = [client.find('backBtn'), client.find('closeBtn')].flatMap(cornersOf);
-  await taps(client, 'backBtn');
-  await client.wait(1000);
-  expect(toStage(strip()).y).toBe(overCity);
-  const opened = vi.spyOn(App.ViewManager, 'open');
-  for (const { x, y } of signs) {
+  const touch = ({ x, y }: Point) => {
     stage.touches.begin(x, y);
     stage.touches.end(x, y);
-  }
+  };
+  // Its corner right below the news.
+  touch(signs[6] as Point);
+  await client.wait(1000);
+  expect([App.ViewManager.isOpen(ViewConst.PackMainView), toStage(strip()).y]).toEqual([false, overCity]);
+  const opened = vi.spyOn(App.ViewManager, 'open');
+  signs.forEach(touch);
   expect(opened).not.toHaveBeenCalled();
 });
 

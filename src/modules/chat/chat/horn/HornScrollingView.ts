@@ -1,6 +1,6 @@
 import { fitBar } from '#common/bars/fitBar.ts';
 import { hasMenuButton } from '#common/bars/menuInset.ts';
-import { button } from '#common/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { pictureLabel } from '#engine/controls/nodes.ts';
@@ -28,11 +28,16 @@ const HornScrollingSkin = skin(
     { height: 37, visible: false },
     frame('ui/field-dark'),
     group(
-      { left: 40, width: '82%', top: 0, height: 37, clip: true },
+      { left: 40, right: 75, top: 0, height: 37, clip: true },
       pictureLabel('contentLb', { look: 'night gilt', height: 37 }),
     ),
     image('hornImg', { source: 'icon/share', at: [8, 4, 29, 29] }),
-    button('closeBtn', { face: 'ui/sign-close', right: 8, top: 0, width: 37, height: 37 }),
+    // Wide enough for a finger, but only upwards: below it are signs, or the one that closes the page.
+    tapGroup(
+      'closeBtn',
+      { right: 0, top: -23, width: 60, height: 60 },
+      image({ source: 'ui/sign-close', at: [15, 23, 37, 37] }),
+    ),
   ),
 );
 
