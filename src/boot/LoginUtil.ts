@@ -144,6 +144,8 @@ export class LoginUtil {
     LoginUtil.LoginMain?.removeFromParent();
     for (const name of Object.values(LoginViewIds)) LoginUtil.closeView(name);
     if (!LoginUtil.isOverIpa) putBackgroundAway();
+    // For the page around the client. Some mini-game runtimes know no events.
+    globalThis.dispatchEvent?.(new Event('entered'));
   }
 
   static isViewOpen = (name: string): boolean => name in LoginUtil.loginUis;

@@ -145,6 +145,8 @@ for (const [id, submit] of [
   };
 }
 
+// By now the account is made. Until then each refused login leads back to the line about it.
+addEventListener('entered', () => show('registeredTip', false));
 for (const change of ['resize', 'scroll'] as const) globalThis.visualViewport?.addEventListener(change, fitKeyboard);
 
 globalThis.InnerSdk = sdk;
