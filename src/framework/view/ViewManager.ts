@@ -73,11 +73,23 @@ export class ViewManager extends Views {
   }
 
   protected override raise(id: number, view: BaseUiView): void {
+    const windows = this.windowsOn(view);
     super.raise(id, view);
     const below = this._fullDlgs.at(-1);
     for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList])
       if (withdraw(list, view)) list.push(view);
     if (below && below !== this._fullDlgs.at(-1)) below.visible = false;
+    view.visible = true;
+    for (const window of windows) this.closeView(window);
+  }
+
+  /** The windows that the player has opened on a page. If it left them behind, they would show up over the city later. */
+  private windowsOn(page: BaseUiView): BaseUiView[] {
+    const above = this._fullDlgs.includes(page) ? (page.parent?.children ?? []) : [];
+    const rest = above.slice(above.indexOf(page) + 1);
+    const nextPage = rest.findIndex((view) => this._fullDlgs.includes(view));
+    const own = nextPage < 0 ? rest : rest.slice(0, nextPage);
+    return own.filter((view) => this._commonDlgs.includes(view)) as BaseUiView[];
   }
 
   /** The news have one place over the map, and another over pages. */

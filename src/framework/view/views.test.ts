@@ -19,7 +19,7 @@ import type { ViewId } from './Screens.ts';
 import '../start/services.ts';
 import { BaseUiView } from './BaseUiView.ts';
 
-const { Mail, SetView, Equip, HomeBase, HomeHead, HomeBottom, CoinExchange } = ViewConst;
+const { Mail, SetView, Equip, HomeBase, HomeHead, HomeBottom, CoinExchange, ShopMain } = ViewConst;
 const { GAME, FIXED_UI, UI_Main, UI_Popup, UI_Tips } = LayerManager;
 let told: string[];
 
@@ -235,6 +235,20 @@ test('only the uppermost full-screen dialog is drawn, and nothing below it', () 
   expect(seen()).toEqual([false, false, true, true]);
   views().removeFullDlg(first);
   expect(seen()).toEqual([true, true, true, true]);
+});
+
+test('a page that comes in front again is drawn, and leaves no window of its own behind', () => {
+  const restore = clock.takeOver();
+  standInView(ShopMain, { Screen }, UI_Main);
+  const [page, window, other] = [open(SetView), open(Mail), open(ShopMain)];
+  views().addFullDlg(page);
+  views().addCommonDlg(window);
+  views().addFullDlg(other);
+  stage.touches.end(0, 0);
+  views().show(SetView);
+  expect([page, other].map(({ visible }) => visible)).toEqual([true, false]);
+  expect([Mail, ShopMain].map((id) => views().isOpen(id))).toEqual([false, true]);
+  restore();
 });
 
 test('the back key closes dialogs and windows, unless the tutorial or a battle holds the player', () => {
