@@ -104,6 +104,9 @@ test('links, and taps that open a screen, bring it in front of those that lie ab
   await client.wait(1000);
   await client.tap(partsOf(inFront() as Group).find((part) => part instanceof HeroNewCard) as Part);
   expect(inFront()).toBe(App.ViewManager.getOpenView(HeroDetail));
+  // The city lies below all of them.
+  ShowUtils.jump([JumpTo.building, BuildId.TACTICALCENTER]);
+  expect(App.ViewManager.isOtherView()).toBe(false);
 });
 
 test('from the world, ways into the city lead to the very place once that stands', async () => {
