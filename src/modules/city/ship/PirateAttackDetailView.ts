@@ -12,7 +12,6 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -76,8 +75,7 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
 
   private attack(): void {
     const { pirates: pirateData } = this;
-    const isFree = !App.ViewManager.isOpen(ViewConst.Embattle) && !App.ViewManager.isOpen(ViewConst.EmbattleSingle);
-    if (isFree && pirateData) {
+    if (pirateData) {
       const record = { battleType: EmbattleType.PIRATE, pirateData };
       this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
     }

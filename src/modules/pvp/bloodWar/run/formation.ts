@@ -4,7 +4,6 @@ import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -47,7 +46,7 @@ export const sidesOf = (lineup: LineupRecord): string => `${heroesIn(lineup)}V${
 /** Leads to the choice of heroes for a fight of the present stage. */
 export function openFormation({ cinfo }: BloodWarVo, bType: FightKind): void {
   const lineup = cinfo?.osList[bType];
-  if (!lineup || App.ViewManager.isOpen(ViewConst.Embattle)) return;
+  if (!lineup) return;
   const hv = heroesIn(lineup);
   const pirateData = {
     bType,
