@@ -155,9 +155,16 @@ export class Views extends BaseClass {
   private leadTo(id: number, view: BaseUiView): void {
     const { tellsNews, answered } = App.MessageCenter;
     const isAwaited = answered ? !(answered.silent || this.hasMovedOn()) : !tellsNews && isAnswer();
-    if (!isInFront(view) || !isBelow(view) || !isAwaited) return;
+    if (!isInFront(view) || !this.isBelow(view) || !isAwaited) return;
     this.raise(id, view);
     letRest(view, double, stage.touches.lastSpot);
+  }
+
+  /** Whether another view of its layer lies in front of it. The tutorial's finger may, too, and stays there. */
+  private isBelow(view: BaseUiView): boolean {
+    const siblings = view.parent?.children ?? [];
+    const above = siblings.slice(siblings.indexOf(view) + 1);
+    return !view.visible || [...this._opens.values()].some((other) => above.includes(other));
   }
 
   /** Puts an open view in front of all others of its layer, as if it had opened last. */
@@ -388,8 +395,5 @@ export const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || na
 
 /** Whether the player has just touched something. */
 const isAnswer = (): boolean => clock.now() - stage.touches.lastAt <= answering;
-
-/** Whether another view of its layer lies in front of it. */
-const isBelow = (view: BaseUiView): boolean => !view.visible || view.parent?.children.at(-1) !== view;
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

@@ -95,6 +95,12 @@ test('a tap that leads to a screen below another one brings it in front; news an
   };
   const cases = [[false], [true], [false, askedFor]] as const;
   expect(cases.map(isInFront)).toEqual([true, false, false]);
+  views().closeAll();
+  open(SetView);
+  const finger = UI_Main.add(new Group());
+  stage.touches.end(0, 0);
+  open(SetView);
+  expect(UI_Main.children.at(-1)).toBe(finger);
   restore();
 });
 
