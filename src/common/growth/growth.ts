@@ -14,10 +14,10 @@ import { SoundEffType } from '#framework/sound/SoundEffType.ts';
 const kinds = {
   /** One of many levels. */
   step: { film: 'level_up', animation: 'bf_1', size: 96, sound: SoundConst.grown },
-  /** A promotion, a new star, a bond that awakens. */
-  leap: { film: 'level_up', animation: 'bf_2', size: 96, sound: SoundConst.risen },
   /** The same for a picture without a frame. */
   round: { film: 'level_up', animation: 'bf_3', size: 96, sound: SoundConst.grown },
+  /** A promotion, a new star, a bond that awakens. */
+  leap: { film: 'level_up', animation: 'bf_2', size: 96, sound: SoundConst.risen },
   /** As in the city. Its sound comes with the reply. */
   building: { film: 'sg_jzsj_dh_2_001', animation: 'bf', size: 280, sound: '' },
 } as const;
@@ -84,9 +84,10 @@ export function shine(part: Group | undefined, depth: number): void {
 
 /** The sound alone, for what has a light of its own. */
 export function playGrowth(kind: Kind = 'step'): void {
-  if (kind !== 'leap' && isRecent(last.at)) return;
+  const { sound } = kinds[kind];
+  if (!sound || (kind !== 'leap' && isRecent(last.at))) return;
   // What a timer has asked for is news.
   if (App.MessageCenter.answered && !answersPlayer()) return;
   last.at = clock.now();
-  App.SoundManager?.playEffect(kinds[kind].sound, SoundEffType.growth);
+  App.SoundManager?.playEffect(sound, SoundEffType.growth);
 }

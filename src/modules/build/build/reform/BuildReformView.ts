@@ -1,3 +1,4 @@
+import { hasGrown, lightUp, playGrowth } from '#common/growth/growth.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { formatPercent } from '#common/text/numbers.ts';
@@ -51,6 +52,10 @@ export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
     const { type, rl, name, level } = building;
     this.buildImg.source = portraitOf(building, level);
     this.nameLb.text = name;
+    if (hasGrown(this, building.location, rl)) {
+      lightUp(this.buildImg, 'building');
+      playGrowth();
+    }
     const next = BuildConfig.getReformData(type, rl + 1);
     this.rowList.data = this.lines(building, next);
     this.topLb.text = next ? '' : App.tr(11082);
