@@ -39,6 +39,7 @@ export class CampBattleVo extends ActivityVo {
 
   override forget(): void {
     this.boss = [];
+    this.falling.clear();
   }
 
   private merged(news: readonly CampBoss[]): CampBoss[] {

@@ -161,6 +161,10 @@ test('in Camps “Go” passes over a general who is falling, and one to whom an
   client.server.push('SWICHSTATE_PUSH', march);
   const third = await goTo();
   expect(new Set([first.id, second.id, third.id]).size).toBe(3);
+  // The generals of the next run have the same ids.
+  client.server.push('ACTIVITY_RESET_PUSH', { list: [{ id: ActivityIds.CAMP_BATTLE }] });
+  await client.wait(50);
+  expect(loadedModel(ControllerConst.CampBattle).actData?.isFalling(first)).toBe(false);
 });
 
 test('a run that begins anew knows nothing of the last one', async () => {
