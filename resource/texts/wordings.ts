@@ -754,6 +754,8 @@ export interface Wordings {
   5934: "Multi-Attack";
   5935: "{0} · {1}";
   5936: "Most victories in the last battle";
+  5937: "Well Struck";
+  5938: "Tap him to attack";
   6015: "Ranking";
   6018: "Rewards";
   6038: "Your last place: {0}";

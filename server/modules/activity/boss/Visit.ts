@@ -9,7 +9,7 @@ import { citizensOf, perRealm } from '../../chat/people.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
 
 /** Milliseconds from one visit to the next. */
-const cycle = 600_000;
+const cycle = 1_800_000;
 /** Seconds of his bars and of the pause after each of them. */
 const segments = [100, 8, 100, 8, 100, 8] as const;
 const life = 1000 * segments.reduce((sum, length) => sum + length, 0);

@@ -43,7 +43,7 @@ const show = 20;
 
 const setting = (lord: Lord, key: Setting<'boss_init'>) => lord.tables.setting('boss_init', key);
 
-/** One boss for the whole server. He comes every ten minutes. */
+/** One boss for the whole server. He comes every half an hour. */
 export const boss: GameModule<Hunter> = {
   goals: { boss: 'counted' },
 
@@ -195,7 +195,7 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
   // The boss falls sooner than was planned, if not now.
   for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, !visit.isAlive));
   lord.did('boss');
-  const rep = { ...resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe)), isuc: 1 };
+  const rep = resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe));
   return { rpt: battle.report, rep, ob: lord.open(setting(lord, 'attackDrop')) };
 }
 

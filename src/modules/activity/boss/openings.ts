@@ -50,6 +50,11 @@ export const openings: Openings = {
       clock.after(2500, () => view()?.showRanks(false));
     },
   },
+  'BossMain.tapHim': {
+    args: after(() => ({ ...ranked(), cd: 0, cds: [64_000, 8000], cdt: [100, 8] })),
+    after: () =>
+      clock.after(300, () => App.ViewManager.getOpenView(ViewConst.BossBattle)?.actionLayerView.setVisibleState(false)),
+  },
   'BossMain.coming': after(() => ({ ...ranked(), ...coming })),
   'BossMain.nobodyYet': after(() => ({ cd: 0, cds: [90_000, 8000], cdt: [100, 8], atk: [], dmg: [], atr: 0, dr: 0 })),
   'BossMain.fallen': after(() => ({ ...ranked(), cd: 0, cds: [], cdt: [] })),

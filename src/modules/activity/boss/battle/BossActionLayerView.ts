@@ -80,6 +80,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
     const { yuanImg } = this;
     const buttons = [this.challengeBtn, this.goldChallengeBtn, this.mulitChallengeBtn];
     this.visible = visible;
+    this.emit('change');
     if (!visible) {
       for (const part of [yuanImg, ...buttons]) Tween.remove(part);
       return;

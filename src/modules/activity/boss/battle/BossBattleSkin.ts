@@ -63,6 +63,7 @@ export const BossBattleSkin = skin(
       { centerX: 0, top: 0, width: 500, height: 100 },
       progressBar('bloodBar', { at: [66, 36, 400, 28], colour: 'red' }),
       stageSign('stageSign', { at: [0, 0] }),
+      label('tapLb', { at: [104, 68, 300, 32], look: 'lit', text: tr(5938), visible: false }),
     ),
     group(
       'rankGrp',

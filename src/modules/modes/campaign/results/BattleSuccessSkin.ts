@@ -32,7 +32,7 @@ export const BattleSuccessSkin = skin(
       { ...whole },
       image('successImg', { source: 'ui/crest-won', at: [170, 0, 300, 180], ...middle }),
       image('lineImg', { source: 'festival/ribbon-red', at: [110, 162, 420, 84], ...middle }),
-      label('successFont', { text: tr(10454), look: 'title', size: 36, at: [170, 172, 300, 50], ...middle }),
+      label('successFont', { look: 'title', size: 36, at: [170, 172, 300, 50], ...middle }),
       star('starImg1', 251, 54),
       star('starImg2', 320, 64),
       star('starImg3', 389, 54),

@@ -23,6 +23,8 @@ interface ResultMode {
   leadBack(result: FightResult, isWin: boolean): void;
   /** Loads what that screen needs while the player reads his result. */
   prepare?(result: FightResult): void;
+  /** What the success screen says. Absent: that the battle is won. */
+  word?(): string;
   /** The success screen shows the spoils once more as it closes; the other modes do that themselves. */
   readonly showsSpoils?: true;
   /** Absent: the mail's. */
