@@ -45,7 +45,7 @@ export const picture = <const Over extends readonly LayoutNode[]>(ground: string
         { right: 14, bottom: 3, height: 40, flow: 'row', gap: 14, cross: 'center', touchChildren: false },
         line(pair, title('costTitleLb', {}), value('costLb', {})),
         line(pair, title('carryTitleLb', { text: tr(3280) }), value('carryLb', {})),
-        line(pair, image({ source: 'icon/attack', width: 30 }), value('myPowerLb', { look: 'lit good', size: 24 })),
+        line(pair, image({ source: 'icon/attack', width: 30 }), value('myPowerLb', { size: 24 })),
       ),
     ),
   );
