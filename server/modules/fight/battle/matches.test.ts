@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { matchOf, powerOfFew } from '#modules/fight/fight/MatchRules.ts';
+import { matchOf, powerOfFew, powerToBeatAll } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { allHeroes, changed, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
-import { strikeInTurn } from '../../world/armies/troops.ts';
+import { after, soldiersOf, strikeInTurn } from '../../world/armies/troops.ts';
 import { camp, chief, isNeighbourCity, type Place } from '../../world/land/Place.ts';
 import { armyOf } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
@@ -25,9 +25,11 @@ const lineUp = '1:20004;2:20011;3:20019;4:20025;5:20042;6:20039';
 
 /** The weakest army of a made-up lord that has that power. */
 const armyWith = (tables: Tables, power: number): Army => {
-  let level = 1;
-  while (powerOfMadeUp(madeUpArmy(tables, lineUp, level)) < power) level += 1;
-  return madeUpArmy(tables, lineUp, level);
+  for (const { level } of tables.rows('npc_ratio')) {
+    const army = madeUpArmy(tables, lineUp, level);
+    if (powerOfMadeUp(army) >= power) return army;
+  }
+  throw new Error(`No level has a power of ${power}`);
 };
 
 /** Each with the power that counts for the formation's words. */
@@ -140,3 +142,24 @@ test.each([
     }
   },
 );
+
+test('what the formation names at a city is enough for one army to beat all of its guards, and three fifths of it too little', async () => {
+  await Player.enter(server, 'mid');
+  const { realm } = server.lord;
+  const { tables } = realm;
+  const soldiersBy = new Map(tables.rows('world_city').map(({ group, armynum }) => [group, armynum]));
+  for (const [group, soldiers] of soldiersBy) {
+    const guards = monsterArmy(tables, group);
+    const armies = Math.ceil(soldiers / soldiersOf(guards));
+    const named = powerToBeatAll(powerOfHeroes(tables, guards), armies);
+    const beats = (power: number) => {
+      let army = armyWith(tables, power);
+      return Array.from({ length: armies }).every(() => {
+        const { won, attacker } = fight(realm, army, guards);
+        army = after(army, attacker);
+        return won;
+      });
+    };
+    expect([group, beats(named), beats(0.6 * named)]).toEqual([group, true, false]);
+  }
+});

@@ -16,6 +16,12 @@ function regionFor(regions: readonly RegionRow[], power: number): [low: number, 
 export const powerOfFew = (power: number, monsters: number, heroes: number): number =>
   power * Math.sqrt(Math.max(1, heroes / monsters));
 
+/** Each army that comes after the first one asks for this much more power than one alone. */
+const tiring = 0.2;
+
+/** The power with which one army beats so many others of the same `power`, one after the other. */
+export const powerToBeatAll = (power: number, armies: number): number => power * (1 + tiring * (armies - 1));
+
 /** What the formation says of an army with full troops: which of the two is the stronger one. */
 export function matchOf(regions: readonly RegionRow[], own: number, enemy: number): 'weaker' | 'match' | 'stronger' {
   const [low, high] = regionFor(regions, enemy);

@@ -4,6 +4,7 @@ import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType as Task } from '#framework/ids/WorldTaskType.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
+import { powerToBeatAll } from '../../fight/MatchRules.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKinds } from './BattleKind.ts';
@@ -15,9 +16,6 @@ import { alone, hunt, joinRally, march, ofLord, ofPlace, ofSite, rally, timeTo, 
 
 const { GarrisonSpeed, TeamSpeed } = EffectTypeIds;
 
-/** Each army of guards that comes after the first one asks for this much more power than one alone. */
-const tiring = 0.2;
-
 /** Who defends the city: the armies of its holders, or guards, and then the power that beats all who are left, one after the other. */
 function defendersTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): string {
   if (dot?.getAllianceId()) return App.tr(3218);
@@ -27,7 +25,7 @@ function defendersTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): st
   if (soldiers === 0 || !city) return tip;
   const { units, power } = wholeGroup(city.group);
   const armies = Math.ceil(soldiers / total(Object.values(units).map((unit) => unit?.troops)));
-  return App.tr(3217, tip, formatStock(power * (1 + tiring * (armies - 1))));
+  return App.tr(3217, tip, formatStock(powerToBeatAll(power, armies)));
 }
 
 /** Marches on which the player sees no enemy. */
