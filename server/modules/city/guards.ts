@@ -15,7 +15,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { openPlaces } from '../avatar/unlocks.ts';
 import type { Hero } from '../hero/Hero.ts';
-import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { allHeroes, heroOf, sheetOf, strongest } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
 import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 
@@ -74,8 +74,6 @@ const heroesAtHome = (lord: Lord): string =>
     .filter(isHome)
     .map(({ id }) => id)
     .join();
-
-const strongest = (lord: Lord): Hero[] => sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score);
 
 /** The open places of his row. */
 function placesFor(lord: Lord, hero: number): number[] {

@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { HeroRecord, LineUp } from '#modules/hero/hero/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -123,6 +124,9 @@ export function sheetOf(lord: Lord, hero: Hero): Sheet {
   sheets.set(hero.id, sheet);
   return sheet;
 }
+
+/** All of them, wherever they are, the one with the most power first. */
+export const strongest = (lord: Lord): Hero[] => sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score);
 
 export const recordOf = (lord: Lord, hero: Hero): HeroRecord => recordFrom(hero, sheetOf(lord, hero));
 

@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
@@ -11,6 +12,7 @@ import type { Tables } from '../../core/Tables.ts';
 import { openPlaces } from '../avatar/unlocks.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { mannedPower } from '../fight/battle/lineUps.ts';
+import { sheetOf, strongest } from '../hero/heroes.ts';
 import {
   fighterOf,
   fightRecord,
@@ -249,7 +251,18 @@ const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyReco
 
 /**
  * By how much more power an army of another lord has to be named than rebels who are as hard to beat: his heroes have better
- * skills, and a few strong ones last longer than as many weak ones as the reader leads.
+ * skills, a few strong ones last longer than as many weak ones as the reader leads, and his soldiers beat those of a reader whose
+ * heroes owe much of their power to skills and gear.
  */
 const worthOf = (lord: Lord, { id, units }: Army): number =>
-  id ? 1.12 * Math.sqrt(openPlaces(lord).length / units.length) : 1;
+  id ? 1.12 * Math.sqrt((openPlaces(lord).length / units.length) * powerPerSoldier(lord)) : 1;
+
+/** Of the lord's best heroes, wherever they are, with all soldiers whom they can lead. Counts as 1 if it is less. */
+function powerPerSoldier(lord: Lord): number {
+  const best = strongest(lord)
+    .slice(0, openPlaces(lord).length)
+    .map((hero) => sheetOf(lord, hero));
+  const power = best.reduce((sum, { score }) => sum + score, 0);
+  const soldiers = best.reduce((sum, { total }) => sum + (total.get(AttrIds.TROOPS) ?? 0), 0);
+  return power > soldiers ? power / soldiers : 1;
+}

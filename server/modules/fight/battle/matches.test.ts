@@ -7,6 +7,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
+import { openPlaces } from '../../avatar/unlocks.ts';
 import { allHeroes, changed, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { after, soldiersOf, strikeInTurn } from '../../world/armies/troops.ts';
@@ -55,10 +56,10 @@ const armyWithHeroes = (lord: Lord, six: readonly { id: number }[]): Army =>
 
 /** The neighbours' armies after so many attacks of the lord's weakest heroes. */
 const lords =
-  (strikes: number) =>
+  (strikes: number, within = 16) =>
   (lord: Lord): Foe[] =>
     worldOf(lord)
-      .land.around(worldOf(lord).home, 16)
+      .land.around(worldOf(lord).home, within)
       .filter(isNeighbourCity)
       .flatMap(({ dot, neighbour }) => {
         if (!neighbour) return [];
@@ -68,13 +69,14 @@ const lords =
         return [[foe, (seen?.fs ?? []).reduce((sum, { sc = 0 }) => sum + sc, 0)]];
       });
 
-/** As a newcomer's heroes are after ten days if he has raised their skills. */
-function grow(lord: Lord): void {
+/** As a newcomer's heroes are at that level if he has raised their skills so far. They are out, which changes no words. */
+function grow(lord: Lord, level: number, skill: number): void {
+  lord.record.lv = level;
   for (const { id } of lord.tables.rows('hero_info').slice(0, 18)) {
     if (lord.count(id) === 0) lord.gain([[id, 1]]);
-    const hero = assign(heroOf(lord, id), { level: 30, quality: 5 });
+    const hero = assign(heroOf(lord, id), { level, quality: 5, w: 1 });
     changed(lord, hero);
-    for (const { slot } of sheetOf(lord, hero).skills) hero.skillLevels.set(slot, 5);
+    for (const { slot } of sheetOf(lord, hero).skills) hero.skillLevels.set(slot, skill);
     changed(lord, hero);
   }
 }
@@ -82,6 +84,7 @@ function grow(lord: Lord): void {
 test.each([
   ['new', 'posts', posts],
   ['new', 'hunted rebels', hunted],
+  ['new', 'lords', lords(0, 24), 20, 7],
   ['mid', 'rebels', rebels],
   ['rich', 'rebels', rebels],
   ['mid', 'lords', lords(0)],
@@ -89,17 +92,18 @@ test.each([
   ['rich', 'lords who were attacked before', lords(2)],
 ])(
   'what the formation tells %s of the strength of %s holds for heroes with full troops',
-  async (account, _who, foesOf) => {
+  async (account, _who, foesOf, level = 30, skill = 5) => {
     await Player.enter(server, account);
     const { lord } = server;
     const { tables } = lord;
-    if (account === 'new') grow(lord);
+    if (account === 'new') grow(lord, level, skill);
     const share = { weaker: [0, 0], match: [0, 0], stronger: [0, 0] };
     const foes = foesOf(lord);
-    for (let from = 0; from + 6 <= allHeroes(lord).length; from += 3) {
-      const six = allHeroes(lord).slice(from, from + 6);
-      const army = armyWithHeroes(lord, six);
-      const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
+    const places = openPlaces(lord).length;
+    for (let from = 0; from + places <= allHeroes(lord).length; from += 3) {
+      const heroes = allHeroes(lord).slice(from, from + places);
+      const army = armyWithHeroes(lord, heroes);
+      const own = heroes.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
       for (const [foe, power] of foes) {
         if (own / power < 0.5 || own / power > 1.3) continue;
         const told = share[matchOf(tables.rows('fight_scoreregion'), own, power)];
