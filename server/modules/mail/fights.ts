@@ -27,12 +27,14 @@ const Ending = {
 
 /** The city of an ally whom the reader has guarded. To the client it is a city like his own; only the words differ. */
 export const guardedCity = 29;
+/** The reader's own city, which a guest has held for him. */
+export const heldByGuest = 27;
 /** The reader's own city, where he has only been put to the test. */
 export const trialOfCity = 28;
 
 /** The template of a report, whose content takes the other side as {0}, and what was fought over as {1}. */
 export const templateOf = (
-  kind: RpTargetType | typeof guardedCity | typeof trialOfCity,
+  kind: RpTargetType | typeof guardedCity | typeof heldByGuest | typeof trialOfCity,
   ending: keyof typeof Ending,
 ): number => kind * 10 + Ending[ending];
 

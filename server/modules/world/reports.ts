@@ -17,6 +17,7 @@ import {
   fighterOf,
   fightRecord,
   guardedCity,
+  heldByGuest,
   sideOfArmy,
   sideOfLord,
   templateOf,
@@ -176,9 +177,10 @@ function nameOf({ tables }: Lord, { t, tid = 0, n = '', al = 0 }: DotRecord) {
 
 /** Whether it was won, and the template that says so. */
 function endingOf(lord: Lord, event: WorldReport, other: SideRecord): Pick<Report, 'tid' | 'fill' | 'isuc'> {
-  const { kind, dot, battles = [], reserve, isTrial } = event;
+  const { kind, dot, battles = [], reserve, isTrial, guests = [] } = event;
   const isGuard = kind === 'defence' && dot.t === ViewDotType.playerCity && dot.qq !== lord.record.id;
   const isWon = battles.at(-1)?.won ?? true;
+  const guest = kind === 'defence' && !isWon && guests[battles.length - 1];
   const victories = battles.filter(({ won }) => won).length;
   const { left = 0 } = battles.at(-1)?.defender ?? {};
   const isStanding = reserve !== undefined && left + reserve > 0;
@@ -192,6 +194,7 @@ function endingOf(lord: Lord, event: WorldReport, other: SideRecord): Pick<Repor
   const values = isStanding
     ? [fallen, left + reserve].map(formatCount)
     : [ending[kind] === 'partly' ? `${victories}` : nameOf(lord, dot).n];
+  if (guest) return { tid: templateOf(heldByGuest, 'held'), fill: [other.n ?? '', guest.name ?? ''], isuc: 0 };
   return {
     tid: templateOf(isTrial ? trialOfCity : isGuard ? guardedCity : dot.t, ending[kind]),
     fill: [other.n ?? '', ...values],

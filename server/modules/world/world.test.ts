@@ -44,6 +44,7 @@ import { asNeighbour } from '../league/helpers.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { enter, leagueOf } from '../league/membership.ts';
+import { toldToOthers } from '../mail/fights.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { wholeSite } from './armies/company.ts';
 import { loadOf } from './armies/Errand.ts';
@@ -497,7 +498,17 @@ test.each([
       .flatMap(({ army }) => army.units)
       .reduce((sum, { trp }) => sum + trp, 0);
   const before = troops();
+  const name = guests()[0]?.army.name;
   wood();
+  // The lord reads who has held his walls, and others whose guest that was.
+  const [report] = lord.of(mailbox).reports;
+  expect([report.tid, report.fill?.[1]]).toEqual([273, name]);
+  const { tid = 0, fill = [] } = toldToOthers(lord, report);
+  const told = fill.reduce(
+    (text, value, at) => text.replace(`{${at}}`, value),
+    lord.tables.text('mail_report', tid, 'content'),
+  );
+  expect(told).toContain(`${name}, a guest of ${lord.record.n},`);
   expect(troops()).toBeLessThan(before);
   lord.of(wall).helpers = [];
   expect(wood()).toBeLessThan(-4000);
