@@ -28,6 +28,8 @@ interface Way {
 
 /** Shows a building of the city, with the ring of its actions. */
 export function showBuilding(building: BuildVo, { clamps, top, hasRing = true }: Way = {}): void {
+  // The city lies below all pages. They close first: the screen of a building puts it back where it was.
+  App.ViewManager.closeScenceUi();
   inCity(() => {
     App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building, clamps, top);
     if (hasRing) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);

@@ -34,8 +34,7 @@ export function goToBuilding(id: number): void {
     Toast.showTipsDownToUp(building.getLockTips());
     return;
   }
-  for (const view of [ViewConst.TnolyResearchView, ViewConst.TnolyMainView, ViewConst.TnolyTreeView])
-    App.ViewManager.close(view);
+  App.ViewManager.closeScenceUi(App.ViewManager.getOpenView(ViewConst.BuildUpgrade));
   if (App.ViewManager.isOpen(ViewConst.HomeBase)) show(building);
   // The bars that the upgrade's screen hides come after the map.
   else inCity(() => App.TimerManager.doFrame(1, 1, () => show(building), building));
