@@ -160,7 +160,9 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     const places = concerned(name, message, details[0]);
     this.refresh(places);
     if (name !== 'BuildModel') return;
-    if (places !== 'all' && details[1]) this.celebrate(places[0]);
+    // The load after a lost connection tells of each building as of a new one.
+    const isLoad = App.MessageCenter.answered?.isOrder === false;
+    if (places !== 'all' && details[1] && !isLoad) this.celebrate(places[0]);
     this.buildings.pointAtQuarry();
   }
 
