@@ -42,7 +42,7 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
     all: { hat: 'furCap', cloth: violet, sash: night, metal: black, armour: 'fur', skin: 'tan' },
     Infantry: { weapon: 'mace', armour: 'scale' },
     Cavalry: { weapon: 'spear', armour: 'plate' },
-    Strategists: { weapon: 'fan' },
+    Strategists: { weapon: 'leafFan' },
     Chief: { weapon: 'glaive', armour: 'plate', cloth: night, sash: lacquer, metal: brass },
   },
   tribes: {
@@ -77,7 +77,7 @@ const peoples: Record<string, { all: Look } & Partial<Record<Role, Look>>> = {
     all: { hat: 'ironCap', cloth: lacquer, sash: night, metal: steel, armour: 'scale', skin: 'fair' },
     Infantry: { weapon: 'halberd', mood: 'stern' },
     Cavalry: { weapon: 'spear', armour: 'plate', sash: lacquer, mood: 'proud' },
-    Strategists: { hat: undefined, head: 'scholar', weapon: 'fan' },
+    Strategists: { hat: undefined, head: 'scholar', weapon: 'leafFan' },
     Chief: {
       metal: brass,
       armour: 'mirror',

@@ -22,8 +22,8 @@ export const spear = (foot: number) =>
 /** A rider's lance with a forked pennon. */
 export const lance = (foot: number) =>
   shaft(foot, 50, night[2]) +
-  path('M200 74H244L232 92L248 110H200Z', cel([lacquer[3], lacquer[2]], 0.6)) +
-  line('M208 82H230M208 102H232', gold[3], 2.4) +
+  path('M200 74H235L224 92L239 110H200Z', cel([lacquer[3], lacquer[2]], 0.6)) +
+  line('M208 82H223M208 102H225', gold[3], 2.4) +
   path('M200 -4Q211 22 208 48L203 60H197L192 48Q189 22 200 -4Z', cel([gold[4], gold[2]], 0.5)) +
   socket(62) +
   dot(200, 114, 5, gilt);
