@@ -40,7 +40,7 @@ test('what happens to all is told once to everybody who may take part, and not a
   clock.advance(3 * minute);
   const felled = one.read();
   expect(felled).toEqual([[News.lastBlow, expect.any(String)]]);
-  clock.advance(12 * minute);
+  clock.advance(24 * minute);
   const [boss, race, quiz] = [[News.bossComes], [News.raceOpens], [News.quizSoon]];
   const news = one.read();
   expect(news).toEqual(expect.arrayContaining([boss, race, quiz]));
