@@ -37,6 +37,8 @@ export class Buildings {
   }
 
   refresh(places = this.places): void {
+    // After a lost connection the city stands as it was until the server has told of it.
+    if (modelOfCity().getBuildNowLv(BuildId.PALACE) === 0) return;
     for (const place of places) this.at(place)?.updateViews();
   }
 
