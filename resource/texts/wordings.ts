@@ -2476,7 +2476,7 @@ export interface Wordings {
   10083: "{0}: {1}";
   10084: "Every member needs enough stars.";
   10085: "You have {0}";
-  10086: "Level raised";
+  10086: "Experience gained";
   10087: "Use";
   10088: "Buy";
   10089: "Skill raised";
