@@ -1,7 +1,7 @@
 // Belts of the large figures. y is the upper edge at the sides; the middle hangs a little lower.
 import { both, cel, dot, earth, glow, gold, ink, inked, jade, line, night, path, times, tone } from '../../core.ts';
-import type { Belt, HeroTraits } from '../traits.ts';
-import { beastMask, gilt, shaded, stitch } from './pieces.ts';
+import { type Belt, gilt, type HeroTraits } from '../traits.ts';
+import { beastMask, shaded, stitch } from './pieces.ts';
 
 type Drawn = (traits: HeroTraits, y: number) => string;
 const band = (y: number, height: number, fill: string) =>

@@ -1,8 +1,8 @@
 // Trunk and skirts of the large figures: shoulders at y = 210, the belt at 335, the hem lost in clouds below 480.
 import { both, cel, dot, glow, gold, line, mirrored, path, silk, times, tone } from '../../core.ts';
-import { type Armour, type HeroTraits, skins } from '../traits.ts';
+import { type Armour, gilt, type HeroTraits, skins } from '../traits.ts';
 import { apron, belt } from './belts.ts';
-import { gilt, lamellae, shaded, stitch } from './pieces.ts';
+import { lamellae, shaded, stitch } from './pieces.ts';
 
 type Dress = (traits: HeroTraits) => string;
 const trunk = 'M50 214Q84 196 120 192Q156 196 190 214Q186 290 172 342H68Q54 290 50 214Z';

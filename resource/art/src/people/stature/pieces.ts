@@ -17,9 +17,8 @@ import {
   track,
   turned,
 } from '../../core.ts';
-import { brass, type HeroTraits, skins } from '../traits.ts';
+import { gilt, type HeroTraits, skins } from '../traits.ts';
 
-export const gilt = down(...brass);
 export const shaded = (colours: Shades, edge?: number) => cel([colours[2], colours[1]], edge);
 export const between = ([x, y]: Point, [u, v]: Point, share: number): Point => [
   x + (u - x) * share,

@@ -1,7 +1,7 @@
 // Weapons for one hand, upright at x = 200 of a bust, their hilts at y = 200.
 import { both, cel, dot, earth, gold, ink, inked, lacquer, line, night, path, times } from '../../core.ts';
-import { steel } from '../traits.ts';
-import { gilt, whetted } from './poles.ts';
+import { gilt, steel } from '../traits.ts';
+import { whetted } from './poles.ts';
 
 const grip = (colour: string = night[2]) =>
   inked('M200 186V222', colour, 8, ink) + line('M196 194L204 198M196 204L204 208M196 214L204 218', gold[2], 1.8);

@@ -1,8 +1,7 @@
 // Weapons on a shaft, upright at x = 200 of a bust. `foot` is where the shaft ends.
-import { across, both, cel, dot, down, earth, gold, ink, inked, jade, lacquer, line, night, path } from '../../core.ts';
-import { brass, steel } from '../traits.ts';
+import { across, both, cel, dot, earth, gold, ink, inked, jade, lacquer, line, night, path } from '../../core.ts';
+import { gilt, steel } from '../traits.ts';
 
-export const gilt = down(...brass);
 export const shaft = (foot: number, top: number, colour: string = lacquer[0], width = 6) =>
   inked(`M200 ${foot}V${top}`, colour, width, ink);
 /** Halves of a blade on both sides of its ridge. */

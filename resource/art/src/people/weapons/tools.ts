@@ -19,8 +19,8 @@ import {
   times,
   turned,
 } from '../../core.ts';
-import { rose } from '../traits.ts';
-import { gilt, shaft } from './poles.ts';
+import { gilt, rose } from '../traits.ts';
+import { shaft } from './poles.ts';
 
 /** Fan of white crane feathers: Zhuge Liang’s own. */
 export const fan = () => {

@@ -1,8 +1,8 @@
 // What people of no realm, or one of their own, wear on their heads.
 import { both, cel, dot, glow, gold, ink, jade, lacquer, line, mix, path, silk, times, turned } from '../../../core.ts';
 import { flowing } from '../../hair.ts';
-import { cheekGuard, fallen, gilt, mane, type OwnHat, temples } from '../../headgear.ts';
-import { rose, silver } from '../../traits.ts';
+import { cheekGuard, fallen, mane, type OwnHat, temples } from '../../headgear.ts';
+import { gilt, rose, silver } from '../../traits.ts';
 
 /** A pheasant's long feather: it grows thin towards its end and is barred all along. */
 function longFeather(): string {

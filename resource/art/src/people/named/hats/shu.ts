@@ -18,8 +18,8 @@ import {
   turned,
 } from '../../../core.ts';
 import { backHair } from '../../hair.ts';
-import { cheekGuard, dome, gilt, mane, type OwnHat, temples, wildHair } from '../../headgear.ts';
-import { black, white } from '../../traits.ts';
+import { cheekGuard, dome, mane, type OwnHat, temples, wildHair } from '../../headgear.ts';
+import { black, gilt, white } from '../../traits.ts';
 
 /** A small crown of gold, pinned to the topknot. */
 const goldCrown: OwnHat = {

@@ -1,8 +1,8 @@
 // What the people of the south wear on their heads.
 import { both, cel, dot, gold, ink, jade, line, path, silk, turned } from '../../../core.ts';
 import { backHair, flowing, shine } from '../../hair.ts';
-import { dome, gilt, mane, type OwnHat, temples } from '../../headgear.ts';
-import { rose, silver, white } from '../../traits.ts';
+import { dome, mane, type OwnHat, temples } from '../../headgear.ts';
+import { gilt, rose, silver, white } from '../../traits.ts';
 
 /** Tall ribbed cap of a king, rolled back at the top. */
 const kingsCap: OwnHat = {
