@@ -47,7 +47,7 @@ export interface Carriage {
 export const stances: Record<Stance, Carriage> = {
   upright: { armed: arms.raised, free: arms.lowered, lean: 3 },
   proud: { armed: arms.raised, free: arms.onHip, lean: 3 },
-  fierce: { armed: arms.raised, free: arms.atChest, lean: 4, sway: 3 },
+  fierce: { armed: arms.raised, free: arms.atChest, lean: 2, sway: 3 },
   both: { armed: arms.raised, free: arms.raised, lean: 2, second: 2 },
   twoBlades: { armed: arms.raised, free: arms.atChest, lean: 12, second: 30 },
   bearded: { armed: arms.raised, free: arms.atBeard, lean: 4 },

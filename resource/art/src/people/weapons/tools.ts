@@ -125,7 +125,7 @@ export const lute = () =>
 /** A zither, long and dark, its seven strings over studs of gold. */
 export const zither = () =>
   turned(
-    14,
+    12,
     200,
     150,
     path(
