@@ -182,6 +182,19 @@ test('what begins because something else has ended shows in the same frame', () 
   expect(posesOf(next).map(({ alpha }) => alpha)).toEqual([1]);
 });
 
+test('what begins late in a long frame is not cut short by it', () => {
+  const { now } = clock;
+  const first = stage.add(new Animation(film));
+  const watch = vi.spyOn(clock, 'now');
+  first.on('complete', () => {
+    watch.mockImplementation(() => now() + 300);
+    effect.play('bf');
+  });
+  first.play('bf');
+  expect(heard(() => {}, 500, 100, 200)).toEqual(['', 'begin', 'hit']);
+  watch.mockRestore();
+});
+
 test('time can be slowed and stopped; off the stage only what has an end goes on', () => {
   const slow = () => {
     effect.timeScale = 0.5;

@@ -29,7 +29,8 @@ function frame(): void {
     if (now < runner.restsUntil) continue;
     // Whoever began in this very frame did so after `now` was read: a film has no pictures before its start.
     const passed = Math.max(0, now - runner.advancedTo);
-    runner.advancedTo = now;
+    // Its next frame must not count the time before its start: that may be a long one.
+    runner.advancedTo += passed;
     const { interval } = runner;
     const rest = Math.max(interval, runner.advance(passed));
     runner.restsUntil = interval > 0 ? beatWithin(rest, interval) : now + rest;
