@@ -298,6 +298,19 @@ describe('whoever charges leaps at his enemy', () => {
     expect(aside(3)).toBe(0);
   });
 
+  test('with no other blow that he deals afterwards', async () => {
+    await play([charge(3, zhaoYun, 9), { ...skillAct(met + 1100, 3, zhaoYun, 1, [9]), y: 200 }]);
+    await inMidLeap(3);
+    await until(() => !unit(3).attack.isRunning);
+    await until(() => unit(3).attack.isRunning);
+    let furthest = 0;
+    await until(() => {
+      furthest = Math.max(furthest, aside(3));
+      return !unit(3).attack.isRunning;
+    });
+    expect(furthest).toBe(0);
+  });
+
   test('but nobody who shoots, or does something else', async () => {
     await play([charge(2, guanYu, 8), charge(4, huangZhong, 7)]);
     const seen = new Set<number>();

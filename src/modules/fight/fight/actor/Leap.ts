@@ -20,6 +20,7 @@ export class Leap {
   /** The place beside the unit, and the height above it. */
   private aside: Point = { x: 0, y: 0 };
   private up = 0;
+  /** Less than `fallTime` once the blow is over, or was cut short. */
   private timeToFall = fallTime;
 
   constructor(
@@ -32,7 +33,9 @@ export class Leap {
 
   update(elapsed: number): void {
     const { hero, way, aside, up } = this;
-    if (hero.alive && hero.actState === HeroActState.atking) {
+    // His next blows are no leaps.
+    const isOver = this.timeToFall < fallTime;
+    if (!isOver && hero.alive && hero.actState === HeroActState.atking) {
       const turn = Math.PI * hero.mc.progress;
       // He stays with the enemy for half of the time.
       const share = Math.min(1, 1.4 * Math.sin(turn));
