@@ -280,6 +280,13 @@ describe('buildings look anew', () => {
     expect(looks()).toBe('444');
   });
 
+  test('which is fetched while the player looks at what the next level takes', async () => {
+    const fetched = vi.spyOn(resources, 'loadAhead');
+    await raisePalace(15);
+    App.ViewManager.open(ViewConst.BuildUpgrade, at(BuildCell.PALACE), 'levelup');
+    expect(fetched).toHaveBeenCalledWith('city/palace-4');
+  });
+
   test('but not for a lost connection, however late the city is told anew', async () => {
     const lit = vi.spyOn(App.SkeletonUtils as object as { addUIEffect(at: Group, name: string): void }, 'addUIEffect');
     client.server.fault('delay', 'BUILD_LOAD_REQ', 5000);

@@ -9,6 +9,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
@@ -24,7 +25,7 @@ import type { BuildVo } from '../records/BuildVo.ts';
 import type { Condition } from '../records/Condition.ts';
 import { modelOfCity, present } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
-import { portraitOf } from '../showData.ts';
+import { getBuildShowDataByCell, portraitOf } from '../showData.ts';
 import { paintingOf } from '../standing.ts';
 import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
 import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
@@ -124,6 +125,8 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.nowImg.width = grows ? 130 : 252;
     for (const part of [this.becomesImg, this.nextImg]) part.visible = grows;
     this.nextImg.source = grows ? next : '';
+    // The city has pictures of its own of what is large: the new one must be there when the work is done.
+    if (grows) void resources.loadAhead(getBuildShowDataByCell({ ...building, level: level + 1 })?.buildImg ?? '');
     // A second tap would buy the next level, too, where the lord wants no questions.
     this.nowLvLb.text = this.finishBtn.does = App.tr(1350, level);
     this.nowLvLb.look = hasNext ? 'b muted' : 'h';
