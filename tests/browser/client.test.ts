@@ -60,6 +60,10 @@ test('who registers anew types over his last name, and Enter registers the new o
     const login = ['#accountInput', '#passwordInput'].map((field) => page.inputValue(field));
     expect(await Promise.all(login)).toEqual([account, `of ${account}`]);
   }
+  // Or he begins in the dialog that he sees first.
+  await page.keyboard.type('third');
+  await page.click('#registerBtn');
+  expect(await page.inputValue('#regAccountInput')).toBe('third');
   await page.context().close();
 });
 

@@ -126,9 +126,13 @@ async function fillNewest(): Promise<void> {
 element('registerBtn').onclick = () => {
   show('registeredTip', false);
   // Who has typed his new account into the first dialog that he saw need not do so again.
-  if (!history.names.includes(field('accountInput').value))
-    for (const name of ['accountInput', 'passwordInput'])
-      field(`reg${name[0]?.toUpperCase()}${name.slice(1)}`).value ||= field(name).value;
+  const isOld = (id: string) => history.names.includes(field(id).value);
+  const isLeftOver = isOld('regAccountInput');
+  if (!isOld('accountInput'))
+    for (const name of ['accountInput', 'passwordInput']) {
+      const target = field(`reg${name[0]?.toUpperCase()}${name.slice(1)}`);
+      if (isLeftOver || !target.value) target.value = field(name).value;
+    }
   openDialog('registerDialog');
 };
 element('backBtn').onclick = () => openDialog('loginDialog');
