@@ -298,6 +298,18 @@ describe('whoever charges leaps at his enemy', () => {
     expect(aside(3)).toBe(0);
   });
 
+  test('at whom he strikes, also in the back row', async () => {
+    await play([charge(3, zhaoYun, 12)]);
+    let nearest = Number.POSITIVE_INFINITY;
+    await until(() => {
+      const [{ x, y, mc }, enemy] = [unit(3), unit(12)];
+      const body = Reflect.get(mc, 'body');
+      nearest = Math.min(nearest, Math.hypot(x + body.x - enemy.x, y + body.y - enemy.y));
+      return battle.overTime > met + 1500;
+    });
+    expect(nearest).toBeLessThan(50);
+  });
+
   test('with no other blow that he deals afterwards', async () => {
     await play([charge(3, zhaoYun, 9), { ...skillAct(met + 1100, 3, zhaoYun, 1, [9]), y: 200 }]);
     await inMidLeap(3);

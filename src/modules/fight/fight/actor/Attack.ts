@@ -12,7 +12,7 @@ import { FightUtils } from '../FightUtils.ts';
 import type { RptAct } from '../report/RptAct.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
 import type { FightHero } from './FightHero.ts';
-import { Leap, leapsAt } from './Leap.ts';
+import { type Leap, leapAt } from './Leap.ts';
 
 type Actions = readonly [figure: Action, soldiers: Action];
 const both = (action: Action): Actions => [action, action];
@@ -83,14 +83,12 @@ export class Attack {
     const { act, row, kind } = this.running;
     const { model } = row;
     this.bAtking = true;
-    const enemy = field.armies.findTarget(hero.influence, hero.pos);
-    if (enemy && kind === SkillKind.anger && leapsAt(hero)) this.leap = new Leap(hero, enemy);
+    const targets = act.getSkillSeats().flatMap(({ influence, pos }) => field.armies.getHero(influence, pos) ?? []);
+    if (kind === SkillKind.anger) this.leap = leapAt(hero, targets);
     this.perform(actionsOf(kind, hero.faceDir).strike, () => this.doAtkOver());
     if (!model) return;
     const delays = toNumbers(row.bullets).filter(Boolean);
-    for (const { influence, pos } of act.getSkillSeats()) {
-      const target = field.armies.getHero(influence, pos);
-      if (!target) continue;
+    for (const target of targets) {
       const shoot = () => field.skills.add(new FightSkill(field, hero, target, { ...row, model }));
       shoot();
       this.laterShots.push(...delays.map((delay) => ({ delay, shoot })));

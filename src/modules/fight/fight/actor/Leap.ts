@@ -6,13 +6,21 @@ import type { FightHero } from './FightHero.ts';
 import { HeroActState } from './Marcher.ts';
 
 /** Pixels: how near the figure comes to its enemy, and how high it jumps there and back. */
-const [nearest, height] = [34, 26];
+const [gap, height] = [34, 26];
 /** Battle time in which a figure is back that is struck in mid-leap. */
 const fallTime = 150;
 
 /** Whether the hero's great skill is a blow that he deals himself: a charge, a duel or an ambush. */
-export const leapsAt = ({ heroInfo: { angerWorldId, kind } }: FightHero): boolean =>
+const leaps = ({ heroInfo: { angerWorldId, kind } }: FightHero): boolean =>
   AngerWorldConfig.getBase(angerWorldId)?.leaps === 1 && (kind === HeroKind.Infantry || kind === HeroKind.Sowar);
+
+/** His leap at the nearest enemy whom his great skill strikes, if he is one who leaps. */
+export function leapAt(hero: FightHero, targets: readonly FightHero[]): Leap | undefined {
+  if (!leaps(hero)) return undefined;
+  const enemies = targets.filter(({ influence }) => influence !== hero.influence);
+  const [nearest] = enemies.sort((one, other) => distance(hero, one) - distance(hero, other));
+  return nearest && new Leap(hero, nearest);
+}
 
 /** The way of a figure to the enemy and back while it strikes. Its unit stays where it is, with all that hangs on it. */
 export class Leap {
@@ -27,7 +35,7 @@ export class Leap {
     private readonly hero: FightHero,
     enemy: Point,
   ) {
-    const share = Math.max(0, 1 - nearest / distance(hero, enemy));
+    const share = Math.max(0, 1 - gap / distance(hero, enemy));
     this.way = { x: share * (enemy.x - hero.x), y: share * (enemy.y - hero.y) };
   }
 
