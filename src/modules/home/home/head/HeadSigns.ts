@@ -16,7 +16,7 @@ import { shipLeave } from '#modules/city/ship/ShipConst.ts';
 import { eventSigns } from '../signs/eventSigns.ts';
 import { hasNews, hubSigns } from '../signs/hubs.ts';
 import { lastingSigns } from '../signs/lasting.ts';
-import { heroSign, quizSign, shipSign } from '../signs/visitors.ts';
+import { heroSign, isVisitor, quizSign, shipSign } from '../signs/visitors.ts';
 import { HeadPlayer } from './HeadPlayer.ts';
 import { placesFor } from './places.ts';
 
@@ -76,6 +76,8 @@ export class HeadSigns extends HeadPlayer {
     const plates = this.hiddenPlates();
     // A single one takes the room of the sign that would lead to it.
     if (others.length === 1 && plates.length === 0) shown.push(...others.splice(0));
+    // Visitors come and go. Behind the others they move none of them.
+    if (isWide()) shown.sort((one, other) => Number(isVisitor(one)) - Number(isVisitor(other)));
     const rest = [...others, ...plates];
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
     this.showColumn(inCity ? [] : worldSigns(), shown);

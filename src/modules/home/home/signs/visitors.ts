@@ -54,3 +54,6 @@ export function heroSign(dot: boolean, over: () => void, tapped: () => void): Si
   const time = offers.getTimeByTaskId(offer.taskid);
   return [{ name: 'limitBuyGrp', icon, text: App.tr(1638), time, over, dot, shines: true, open }];
 }
+
+/** Whether it is one of these signs. */
+export const isVisitor = ({ name }: SignInfo): boolean => ['answer', 'ship', 'limitBuyGrp'].includes(name);
