@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
@@ -221,9 +221,10 @@ test.each<[string, boolean, string, string | undefined]>([
   other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
   if (isAway) {
     other.leave();
-    clock.advance(8 * 24 * hour);
+    vi.spyOn(friend.absence, 'since', 'get').mockReturnValue(friend.now - 8 * 86_400);
   }
-  (isAway ? await Player.enter(server, 'rich1') : leader).ask('LEAGUE_QUIT_REQ');
+  leader.ask('LEAGUE_QUIT_REQ');
+  vi.restoreAllMocks();
   if (!isAway) {
     expect(league.leader?.id).toBe(friend.record.id);
     other.ask('LEAGUE_QUIT_REQ');
