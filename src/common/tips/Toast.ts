@@ -48,12 +48,6 @@ export const Toast = {
   /** For what is done many times in a row: whether its words still stand there. */
   shows: (text: string): boolean => Toast.contentList.some(({ tips }) => tips?.txtLb.text === text),
 
-  /** For levels that are raised one after the other: what was said of the last one makes room. */
-  close(text: string): void {
-    const at = Toast.contentList.findIndex(({ tips }) => tips?.txtLb.text === text);
-    if (at >= 0) for (const place of Toast.contentList.splice(at, 1)) Toast.pushToastIdle(place);
-  },
-
   closeAllTips(): void {
     for (const place of Toast.contentList.splice(0).reverse()) Toast.pushToastIdle(place);
   },

@@ -325,15 +325,6 @@ describe('a lord with a city', () => {
     expect([before, at(barracks).level, rests(finish)]).toEqual([false, 13, true]);
   });
 
-  test('levels that he buys one after the other heap up no words', async () => {
-    for (const lv of [13, 14, 15]) {
-      client.server.answer('BUILD_UPGRADEBEGIN_REQ', { body: { bv: { tid: barracks, loc: barracks, lv } } });
-      await ask(BuildConst.BUILD_UPGRADEBEGIN_REQ, barracks, 2);
-      await client.wait(300);
-    }
-    expect(Toast.contentList.map(({ tips }) => tips?.txtLb.text)).toEqual(['Barracks is now level 15']);
-  });
-
   test('no level is left', async () => {
     client.server.push('BUILD_PUSH', { bs: [{ loc: palace, tid: palace, lv: 30 }] });
     await client.wait(0);

@@ -1,6 +1,5 @@
 import { playGrowth } from '#common/growth/growth.ts';
 import { say } from '#common/tips/say.ts';
-import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -70,9 +69,6 @@ export class TnolyProxy extends BaseProxy<TnolyController> {
   private sayLearned(level: number): void {
     playGrowth();
     const science = ScienceConfig.getScienceByColllege(level);
-    if (!science) return;
-    const now = this.model.getTnolyLv(science.id);
-    Toast.close(App.tr(11061, science.name, now - 1));
-    say(11061, science.name, now);
+    if (science) say(11061, science.name, this.model.getTnolyLv(science.id));
   }
 }
