@@ -6,7 +6,7 @@ import type { Bout } from './contest.ts';
 import type { Round } from './Round.ts';
 
 /** The battles that stand in one of the lord's lists. */
-export function listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
+function listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
   if (list === LeagueHWar.Server) return bouts;
   const [id, league] = [lord.record.id, leagueOf(lord)?.id];
   const isIn = ({ attacker, defender }: Bout) =>
@@ -24,13 +24,17 @@ export const totals = (battlesIn: (list: LeagueHWar) => readonly Bout[]): WarSta
 });
 
 /** A report takes the side of its reader, and bears the time at which the battle was told. */
-export function recordFor(round: Round, lord: Lord, bout: Bout): BattleRecord {
+function recordFor(round: Round, lord: Lord, bout: Bout): BattleRecord {
   const { record, defender } = bout;
   const place = round.bouts.indexOf(bout) + 1;
   const st = Math.floor(1000 * (round.battlesFrom + place * round.battlePause));
   const blo = Number(defender.person.id !== lord.record.id);
   return { ...record, ...(record.rps && { rps: { ...record.rps, st, blo } }) };
 }
+
+/** The battles of a war that stand in one of the lord's lists, each with the record for him. */
+export const toldTo = (lord: Lord, list: LeagueHWar, round: Round, bouts = round.bouts): readonly Bout[] =>
+  listOf(lord, list, bouts).map((bout) => ({ ...bout, record: recordFor(round, lord, bout) }));
 
 /** Tells a lord of the last of these battles, if it is his or he looks at the war. */
 export function tellBattle(round: Round, lord: Lord, bouts: readonly Bout[]): void {
