@@ -96,7 +96,8 @@ test('an event that is over stays in the list for its ranking, and as long as so
     const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
     return list.flatMap(({ id, actState }) => (actState === 2 ? nameOf(id) : [])).sort();
   };
-  expect(over()).toEqual([...rankings, ...claimable].sort());
+  const lists = 'a new event that stays for its ranking belongs into `rankings`, one for a claim into `claimable`';
+  expect(over(), lists).toEqual([...rankings, ...claimable].sort());
 });
 
 test('days and minutes count only while an event runs and the lord is there', async () => {

@@ -67,10 +67,12 @@ function itemsIn(lord: Lord, text: string): readonly Amount[] {
   return items;
 }
 
-/** Of what leads to a highest level only as many are used as bring something, and of what he can't use yet none. */
+/** Of what leads to a highest level only as many are used as bring something, and of what he can't use yet, or not so, none. */
 const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
   items.map(([id, count]) => {
     checkUsable(lord, id);
+    const { dropid, buffid } = lord.tables.row('item_base', id) ?? {};
+    if (!dropid && !buffid) refuse(Reason.unknown);
     const drop = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid'));
     if (!drop?.id1 || !drop.num1 || drop.id2) return [id, count];
     const most = Math.ceil(roomOf(lord, drop.id1) / drop.num1);

@@ -47,6 +47,13 @@ describe('items', () => {
     expect(player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30105:600;30105:600', type: 1 }).state).toBe(216);
   });
 
+  test('an item that would bring nothing is refused, and stays', () => {
+    const { starStone } = Items;
+    const before = server.lord.count(starStone);
+    expect(player.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${starStone}:1`, type: 1 }).state).toBe(Reason.unknown);
+    expect([before > 0, server.lord.count(starStone)]).toEqual([true, before]);
+  });
+
   test('bought and used at once, an item costs coins and stays as it was', () => {
     const { gc } = server.lord.record;
     player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30411:1', type: 2 });

@@ -254,7 +254,8 @@ test('an event that is over has dots for what can still be claimed alone, also a
   const games = [ActivityIds.ARCHERY_ACT, ActivityIds.GETTREASURE_ACT, ActivityIds.TRAVEL_COUNTRY];
   const places = [ActivityIds.BATTLE_RANK, ActivityIds.STRENGTH_RANK];
   const others = [ActivityIds.CONSUM_REBATE, ActivityIds.RECHARGE_REBATE, ActivityIds.COIN_TREASURE];
-  expect(marked().sort()).toEqual([...games, ...places, ...others, ActivityIds.NATIONAL_DAY_ACT].sort());
+  const lists = 'a new event in which something waits belongs into one of these lists: games, places, others …';
+  expect(marked().sort(), lists).toEqual([...games, ...places, ...others, ActivityIds.NATIONAL_DAY_ACT].sort());
   await reload(client);
   const paid = [
     ActivityIds.TOTAL_RECHARGE,
@@ -271,7 +272,7 @@ test('an event that is over has dots for what can still be claimed alone, also a
   const goals = [ActivityIds.WARORDER, ActivityIds.SEVENDAY, ActivityIds.PALACE_UPG, ActivityIds.HERO_TRAIN];
   const contests = [ActivityIds.FEAT_ACT, ActivityIds.GATHER_ACT, ActivityIds.MORRA_ACT];
   const all = [...games, ...places, ...others, ...paid, ...plays, ...goals, ...contests, ActivityIds.NATIONAL_DAY_ACT];
-  expect(marked().sort()).toEqual(all.sort());
+  expect(marked().sort(), lists).toEqual(all.sort());
   expect(ActivityUtil.getActivityShowIds()).toEqual(
     expect.arrayContaining([ActivityIds.WARORDER, ActivityIds.DONGZHUO]),
   );
