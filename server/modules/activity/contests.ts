@@ -86,6 +86,7 @@ export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);
   const first = isFirstRun(lord, event) ? start - (end - start) / 2 : start;
   // Friends begin at other times, and yet find the same lords and alliances ahead.
+  // `fortuneOf` adds the round to a lord's id: days apart, nobody has next time what his neighbour has now.
   return { start: first, end, before: [], variesBy: event.event.id, round: day * nthRun(lord, event) };
 }
 

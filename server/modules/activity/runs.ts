@@ -32,7 +32,7 @@ export interface Run {
   /** What it has brought him since then. */
   gained: Reward[];
   readonly luck: Chance;
-  /** Counts his runs of it, also those that he has missed. He has found the first one when he first came. */
+  /** Counts his runs of it, also those that he has missed, from the one that he found when he first came. If there was none: from 2. */
   nth: number;
 }
 

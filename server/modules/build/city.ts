@@ -66,7 +66,7 @@ export const city: GameModule<City> = {
   goals: { building: (lord, building) => levelOf(lord, building) },
 
   settle(lord) {
-    openPlaces(lord);
+    openPlots(lord);
     yieldAndMend(lord);
     const { record, tables } = lord;
     const isFirst = record.pm === 0;
@@ -118,7 +118,7 @@ export function reformOf(lord: Lord, { tid, rl }: Building, level = rl): { price
   return { price, bonuses: [Number(first), Number(second)] };
 }
 
-function openPlaces(lord: Lord): void {
+function openPlots(lord: Lord): void {
   const { open } = lord.of(city);
   const palace = levelOf(lord, Buildings.palace);
   const places = [...lord.tables.rows('build_base'), ...lord.tables.rows('build_location')];

@@ -11,7 +11,7 @@ import { bringAllies } from '../league/allies.ts';
 import { useOrBuy } from './armies/orders.ts';
 import { areaRound, removePlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
-import { giveUpAttacks } from './visitors.ts';
+import { endAttacksOn } from './visitors.ts';
 
 /** Rows and columns that a move to some free place goes at least and at most. */
 const [nearest, farthest] = [15, 45];
@@ -26,7 +26,7 @@ export const migration: GameModule = {
       if (type === 1 && !hasRoom(lord, { x, y })) refuse(Reason.placeTaken);
       useOrBuy(lord, type === 1 ? ItemIds.HIGH_MIGRATION : ItemIds.LOW_MIGRATION, ifBuy);
 
-      giveUpAttacks(lord);
+      endAttacksOn(lord);
       const [left, home] = [world.home, type === 1 ? { x, y } : somewhere(lord)];
       removePlace(lord, city);
       assign(city.dot, home);

@@ -183,7 +183,7 @@ export function driveAway(lord: Lord, place: Place): void {
   addPlace(lord, { ...place, origin: { x, y }, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
 }
 
-/** Places that stay for a time only begin to come and go once the lord looks at the map. */
+/** Places that stay for a time only begin to come and go once somebody looks for them: the lord on the map, or his alliance. */
 export function awaitLeaving(lord: Lord): void {
   for (const place of worldOf(lord).land.places) if (place.leavesAt) scheduleLeave(lord, place);
 }

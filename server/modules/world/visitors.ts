@@ -56,7 +56,7 @@ export const visitors: GameModule<UnderWay> = {
 
   /** His peace shield rises, whatever has brought it. */
   settle(lord) {
-    if (shieldOf(lord) > 0) giveUpAttacks(lord);
+    if (shieldOf(lord) > 0) endAttacksOn(lord);
   },
 
   /** The trial goes on without him: its wave turns round. */
@@ -89,7 +89,7 @@ function sendBack(lord: Lord, isMeant = (_war: WarRecord) => true): void {
 }
 
 /** His city can't be attacked any more, or is about to move: neighbours turn round, rebels are gone, and only the trial goes on. */
-export function giveUpAttacks(lord: Lord): void {
+export function endAttacksOn(lord: Lord): void {
   const { wars, strikes } = lord.of(visitors);
   if (wars.size > 0) sendBack(lord);
   if (strikes.size === 0) return;
@@ -144,7 +144,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { home } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
-  // From where the city stands now he also goes home if it has moved meanwhile.
+  // A copy: should the city move, he still turns round where it stood as he set out.
   const sent = sendFoe(lord, { ...worldOf(lord).city.dot }, left + total, choose);
   if (!sent) return;
   const { lord: foe, place: city, march } = sent;

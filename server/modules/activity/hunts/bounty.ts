@@ -122,7 +122,7 @@ for (const [type, bag] of Object.entries(rankings)) {
 }
 
 const now = () => Math.floor(clock.date() / 1000);
-/** From this week on others add what they earn to what they have caught before. */
+/** The week in which somebody first looks at the ranking: from then on others add what they earn to what they have caught before. */
 const firstWeek = perRealm(() => weekAt(now()));
 crowdScores[RankIds.ImperialCourtAllRank] = (realm, person) => {
   const { ImperialCourtWeekRank: variesBy, ImperialCourtAllRank: ever } = RankIds;

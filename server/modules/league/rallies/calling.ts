@@ -122,7 +122,7 @@ function weakerChief(lord: Lord, coming: readonly Place[]): Place | undefined {
   const armies = coming.flatMap((place) => garrisonAt(lord, place));
   const taken = takenBy(lord);
   return land.nearest(home, (place) => {
-    const { dot, leavesAt = 0 } = place;
+    const { dot, leavesAt = Number.POSITIVE_INFINITY } = place;
     const { t, tid = 0 } = dot;
     if (t !== ViewDotType.rebelBoss || taken.has(place) || leavesAt <= agenda.now + notice + way) return false;
     const chief = monsterArmy(tables, tables.number('world_head', tid, 'group'));

@@ -33,7 +33,7 @@ export interface Place {
   origin?: Point | undefined;
   /** Who lives there, or gathers there. */
   neighbour?: Neighbour | undefined;
-  /** When it leaves the map, and when its peace shield ends; in seconds like `lord.now`. */
+  /** When it leaves the map, if it does, and when its peace shield ends; in seconds like `lord.now`. */
   leavesAt?: number;
   /** What happens when that time is up. Without it, it comes back a few tiles away. */
   readonly left?: () => void;

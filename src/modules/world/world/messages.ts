@@ -49,7 +49,7 @@ export interface AreaLoad extends Point {
 export interface CityWarUpdate {
   /** It is announced, or runs. */
   s?: SysCityWarState;
-  /** Seconds left of its present countdown, and of the whole event. */
+  /** Seconds left of its present countdown, and of the whole event; in peace: until the next one. */
   cd?: number;
   tc?: number;
   /** The rewards for the lord's rank and his alliance's: 1 waits, 2 is taken. */

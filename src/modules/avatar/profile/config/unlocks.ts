@@ -86,7 +86,10 @@ export const isReached: Readonly<Record<number, (limit: number, system: number) 
   },
 };
 
-/** Whether a system (`SystemId`) is open to the player. If not he is told what it needs, unless `showTip` is false. */
+/**
+ * Whether a system (`SystemId`) is open to the player. `showTip`: he has tapped something that leads there, so he is told what it
+ * needs, and the tutorial's finger doesn't come back to it.
+ */
 export function getIsSysOpen(system: number | undefined, showTip = true): boolean {
   const condition = getSysOpenCondition(system);
   if (!condition || (isReached[condition.sysOpenKind]?.(condition.agr, system ?? 0) ?? true)) return true;

@@ -101,7 +101,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
 
   abstract readonly winReward: readonly LeagueHRewardVo[];
   abstract readonly legReward: readonly LeagueHRewardVo[];
-  /** The phase in which the battles of the last war are forgotten. */
+  /** The phase in which all news empty the lists of battles. */
   protected abstract readonly forgetsBattlesIn: LeagueHState;
   /** Battles count from the newest, and the oldest are asked for first; else the other way round. */
   protected abstract readonly countsFromNewest: boolean;

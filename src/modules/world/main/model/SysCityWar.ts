@@ -30,7 +30,7 @@ const countKeys = {
 /** Part of the world's model: the war for the system cities. */
 export class SysCityWar extends Arrivals {
   private s: SysCityWarState | undefined;
-  /** Countdowns of the war's present phase, and of the whole event. */
+  /** Countdowns of the war's present phase, and of the whole event; in peace the latter counts down to the next war. */
   private cd = new Countdown(0);
   private tc = new Countdown(0);
   /** The rewards for the lord's rank and for his alliance's. */
