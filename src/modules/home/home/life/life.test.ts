@@ -8,6 +8,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { cityPlan, type Place } from '#modules/build/build/cityPlan.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
@@ -73,6 +74,31 @@ test.each([
   [10, -5, 'right', -1],
 ])('a patrol that walks %i, %i shows its %s side, scaled by %i', (across, down, label, scaleX) => {
   expect(facing(across, down)).toEqual({ label, scaleX });
+});
+
+/** The buildings through whose walls somebody would be seen now. */
+function walkedThrough(): string[] {
+  const { children } = map.buildGroup;
+  const walkers = children.filter((part) => part instanceof Soldier);
+  return Object.values(modelOfCity().getAllBuilds()).flatMap(({ name, showData }) => {
+    const house = children.find((part) => part instanceof Image && part.source === showData?.buildImg);
+    if (!house || !showData) return [];
+    const { x, buildW: width, at } = showData;
+    const isWrong = (walker: Part) =>
+      Math.abs(walker.x - x - width / 2) < width * 0.3 &&
+      // Just at its foot his place in the order may be a moment old.
+      Math.abs(walker.y - at[1]) > 10 &&
+      children.indexOf(walker) > children.indexOf(house) !== walker.y > at[1];
+    return walkers.some(isWrong) ? name : [];
+  });
+}
+
+test('patrols are drawn before the houses that they pass, and behind those that hide them', async () => {
+  await enterCity();
+  for (let looks = 0; looks < 20; looks++) {
+    await client.wait(5000);
+    expect(walkedThrough()).toEqual([]);
+  }
 });
 
 test('it grows dark while the page is open, and lamps burn only where something stands', async () => {
