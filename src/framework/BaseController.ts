@@ -59,7 +59,7 @@ export class BaseController<Model = any> {
   ): ReturnType<Type> | undefined {
     const bound = this._messages.get(id);
     if (!bound) {
-      Log.trace('消息', id, '不存在侦听');
+      Log.trace('消息', id, '不存在侦听', typeName(this));
       return undefined;
     }
     try {

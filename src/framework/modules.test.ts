@@ -69,7 +69,7 @@ test('calls of what does not exist or fails give nothing and are logged', () => 
   call(ControllerConst.Boat, BoatConst.SLOW, 16);
   expect(logged).toEqual([
     ['trace', '模块', 1, '不存在'],
-    ['trace', '消息', 99, '不存在侦听'],
+    ['trace', '消息', 99, '不存在侦听', 'BoatController'],
     ['warn', 'Function 3 of BoatController failed:', expect.any(Error)],
     ['warn', '调用[10044]模块[4]方法超时，cost=16ms > 15ms'],
   ]);

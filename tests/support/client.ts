@@ -54,7 +54,12 @@ export async function startClient({
   const tables = await tablesWith(rows);
   const server = known ?? new GameServer({ tables });
   const logged: string[] = [];
-  const undo = [clock.takeOver(), gather(logged, undefined, stackOf), joinServer(server), serveFiles(tables)];
+  const undo = [
+    clock.takeOver(),
+    gather(logged, (_, text) => running.log.push(text), stackOf),
+    joinServer(server),
+    serveFiles(tables),
+  ];
   running.end = () => {
     reset();
     for (const each of undo) each();

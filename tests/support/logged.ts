@@ -10,15 +10,15 @@ function written(value: unknown, stackOf: StackOf): string {
   return typeof value === 'string' ? value : (JSON.stringify(value) ?? String(value));
 }
 
-/** Gathers warnings and errors in the list until the returned function is called. */
+/** Gathers warnings and errors in the list until the returned function is called. `alsoTell` hears of diagnostics, too. */
 export function gather(
   logged: string[],
-  alsoTell?: (entry: LogEntry) => void,
+  alsoTell?: (entry: LogEntry, text: string) => void,
   stackOf: StackOf = ({ stack, message }) => stack ?? message,
 ): () => void {
   return Log.listen((entry) => {
-    alsoTell?.(entry);
     const text = entry.values.map((value) => written(value, stackOf)).join(' ');
+    alsoTell?.(entry, text);
     if (entry.level !== 'trace' && !usual.test(text)) logged.push(text);
   });
 }
