@@ -20,6 +20,7 @@ import {
 } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
+import { misprintsIn } from './misprints.ts';
 import { isFree, partsOf } from './screen.ts';
 
 /** Toasts and the like end by themselves; ten gains that wait for others to pass take longest. */
@@ -39,20 +40,21 @@ async function faultsOf(client: Client, work: () => Promise<void>): Promise<stri
   }
 }
 
-/** Without that call a view counts as closed, and its pictures can be freed while it shows. */
-const lacksSuper = (id: number): boolean => App.ViewManager.getOpenView(id as ViewId)?.isShow() === false;
+interface Shown {
+  readonly name: string;
+  readonly view: BaseUiView;
+}
 
-/** Opens the pages of an open view one by one, and those that they hold. Gives the names of those that lack `super.open()`. */
-async function wrongPagesOf(client: Client, holder: number): Promise<string[]> {
-  const wrong: string[] = [];
-  for (const { key } of App.ViewManager.registered.filter(({ parentKey }) => parentKey === holder)) {
+/** An open view, then its pages, which open one by one, and those that they hold. */
+async function* shownIn(client: Client, { name, id }: Opening): AsyncGenerator<Shown> {
+  const view = App.ViewManager.getOpenView(id as ViewId);
+  if (view) yield { name, view };
+  for (const { key } of App.ViewManager.registered.filter(({ parentKey }) => parentKey === id)) {
     const [page] = openingsOf(key) as [Opening];
     justOpen(page, argumentsOf(page));
     await client.wait(0);
-    if (lacksSuper(key)) wrong.push(page.name);
-    wrong.push(...(await wrongPagesOf(client, key)));
+    yield* shownIn(client, page);
   }
-  return wrong;
 }
 
 /** All views at once take too long for one test on a busy machine. */
@@ -99,10 +101,17 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
       await client.wait(250);
       const view = ViewManager.getOpenView(id as ViewId);
       if (view && staysAsOpened(opening)) note(name, coveredLeads(view));
-      const wrong = [...(lacksSuper(id) ? [name] : []), ...(view ? await wrongPagesOf(client, id) : [])];
-      for (const each of wrong) note(each, ['its open() lacks super.open()']);
+      const seen: Shown[] = [];
+      for await (const each of shownIn(client, opening)) {
+        seen.push(each);
+        note(each.name, misprintsIn(each.view));
+        // Without that call a view counts as closed, and its pictures can be freed while it shows.
+        if (!each.view.isShow()) note(each.name, ['its open() lacks super.open()']);
+      }
       ViewManager.close(id);
       ViewManager.closeScenceUi();
+      for (const each of seen)
+        if (each.view.isShow() && !each.view.onStage) note(each.name, ['its close() lacks super.close()']);
       await client.wait(100);
       if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
     });

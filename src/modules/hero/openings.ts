@@ -114,6 +114,11 @@ export const openings: Openings = {
     const hero = select(guanYu);
     return [{ hid: hero.id, skillId: hero.getSkills()[0]?.id ?? 0, idx: 0, recruited: true }];
   },
+  'SkillDetailNewView.top'() {
+    const skillId = select(guanYu).getSkills()[0]?.id ?? 0;
+    const hero = select(guanYu, { skills: [{ id: skillId, level: HeroConfig.getSkillLvMax() }] });
+    return [{ hid: hero.id, skillId, idx: 0, recruited: true }];
+  },
   FetterDetailView() {
     const hero = select(liuBei);
     return [{ hid: hero.id, fetterId: hero.getFetters()[1]?.fetterid ?? 0 }];
