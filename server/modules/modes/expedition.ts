@@ -40,7 +40,13 @@ interface Expedition {
 /** Where lords of some standing are at first: whoever has everything may soon win the last stage. */
 const begun: Readonly<Record<Lord['situation'], number>> = { new: 0, mid: 3, poor: 3, rich: 12 };
 
-const grounds = Object.values(Grounds);
+const { field, siege, river, forest, snow, pass } = Grounds;
+/** By stage, as its name in the table says: a bridge lies at a river, the Ice Pass in snow. No two in a row are alike. */
+const grounds = [
+  ...[field, river, field, forest, pass],
+  ...[river, field, forest, siege, pass],
+  ...[siege, river, snow, pass, siege],
+];
 
 /** A chain of stages. Nobody's troops come back between its fights, neither the lord's nor the enemy's. */
 export const expedition: GameModule<Expedition> = {
