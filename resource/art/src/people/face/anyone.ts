@@ -51,8 +51,8 @@ const ladies: Choice = {
   noses: ['fine', 'button', 'pert', 'noble'],
   lips: [undefined, undefined, 'thin', 'full', 'small'],
   marks: [
-    [undefined, undefined, 'dimples', 'freckles', 'mole'],
-    [undefined, 'mole', 'dimples'],
+    [undefined, undefined, 'freckles', 'mole'],
+    [undefined, 'mole'],
   ],
 };
 

@@ -7,7 +7,7 @@ export const lordFaces: Readonly<Record<number, Features>> = {
   9: { skull: 'heart', eyes: 'open', brow: 'bow', nose: 'pert', lips: 'full', unpainted: true },
   18: { skull: 'egg', eyes: 'kind', brow: 'level', nose: 'straight' },
   22: { skull: 'heart', eyes: 'almond', brow: 'bow', nose: 'button' },
-  25: { skull: 'egg', eyes: 'open', brow: 'bow', nose: 'pert', marks: ['dimples'], unpainted: true },
+  25: { skull: 'egg', eyes: 'open', brow: 'bow', nose: 'pert', unpainted: true },
   27: { skull: 'long', eyes: 'deep', brow: 'sword', nose: 'straight' },
   30: { skull: 'oval', eyes: 'almond', brow: 'level', nose: 'noble', marks: ['freckles'] },
   33: { skull: 'broad', eyes: 'open', brow: 'heavy', nose: 'fleshy' },
