@@ -58,10 +58,10 @@ export const tavern: GameModule<Tavern> = {
       if (!useFreeDraw(lord, type)) lord.pay(lord.tables.text('store_init', cost, 'value'), times);
       const bringsHero = type === RecruitTypes.Recruit1 && lord.of(tavern).owesHero;
       if (bringsHero) lord.of(tavern).owesHero = false;
-      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times, bringsHero));
+      const lotterOb = handOut(lord, roll(lord, pool, times, bringsHero));
       lord.did('recruit', times);
       if (pool === RecruitPool.high) lord.did('grandRecruits', times);
-      return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
+      return { ...stateOf(lord), lotterOb, extraOb: bonusOf(lord, bonus, times) };
     },
 
     STORE_GET_AWARD_REQ(lord) {
@@ -70,8 +70,8 @@ export const tavern: GameModule<Tavern> = {
       if (trial.tries === 0) refuse(Reason.notReached);
       trial.isTaken = true;
       lord.did('recruit', trial.shown.length);
-      const { extraOb } = handOut(lord, trial.shown);
-      return { ...stateOf(lord), ob: [...trial.shown, ...extraOb, ...bonusOf(lord, high.bonus, 10)] };
+      const come = handOut(lord, trial.shown).map(({ hid = 0, ob }) => ob ?? { k: hid, v: 1 });
+      return { ...stateOf(lord), ob: [...come, ...bonusOf(lord, high.bonus, 10)] };
     },
   }),
 
@@ -132,17 +132,13 @@ export function roll(lord: Lord, pool: number, times: number, onlyNewHeroes = fa
   return Array.from({ length: times }, () => byWeight(prizes, realm.chance)?.prize ?? []).flat();
 }
 
-/** A hero whom the lord has already is shown all the same; the pieces that come in his place stand in `extraOb`. */
-function handOut(lord: Lord, prizes: readonly Reward[]): Required<Pick<Drawn, 'lotterOb' | 'extraOb'>> {
-  const extraOb: Reward[] = [];
-  const lotterOb = prizes.map(({ k, v }) => {
-    const isHero = lord.tables.row('hero_info', k) !== undefined;
-    const come = lord.gain([[k, v]]);
-    if (isHero) extraOb.push(...come.filter((thing) => thing.k !== k));
-    return isHero ? { hid: k } : { ob: { k, v } };
+/** A hero whom the lord has already is shown all the same, with the pieces that come in his place: among the extras they would name him ahead. */
+const handOut = (lord: Lord, prizes: readonly Reward[]): NonNullable<Drawn['lotterOb']> =>
+  prizes.map(({ k, v }) => {
+    const [ob] = lord.gain([[k, v]]);
+    if (!lord.tables.row('hero_info', k)) return { ob: { k, v } };
+    return { hid: k, ...(ob?.k !== k && { ob }) };
   });
-  return { lotterOb, extraOb };
-}
 
 const bonusOf = (lord: Lord, setting: Setting<'store_init'>, times: number): Reward[] =>
   lord.open(lord.tables.setting('store_init', setting), times);

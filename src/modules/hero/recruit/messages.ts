@@ -18,7 +18,7 @@ export interface RecruitState {
 
 /** The outcome of a draw. Events and devices build the same for the results screen. */
 export interface Drawn extends Pick<RecruitState, 'show'> {
-  /** Each a hero or an item. */
+  /** Each an item or a hero; with one whom the lord had, `ob` is what has come in his place. */
   lotterOb?: { hid?: number; ob?: Reward }[];
   /** What comes besides. */
   extraOb?: Reward[];

@@ -219,23 +219,13 @@ test('heroes who join together are tapped away one by one without a wait, and no
   expect([isIgnored, isOpen(RecruitShowHeroView)]).toEqual([[false, false, true], false]);
 });
 
-test('a hero whom the lord has already is shown, and his pieces come besides', async () => {
+test('a hero whom the lord has already is presented before anything names him, and his pieces stand at his card', async () => {
   await enter('mid');
   vi.spyOn(client.server.lord.realm, 'chance').mockReturnValue(0);
   const shows = vi.spyOn(ItemUtils, 'showItems');
   await client.tap('highRecruitOneBtn');
   await client.wait(600);
-  expect([client.find('nameLb').text, shows.mock.calls]).toEqual([
-    'Liu Bei',
-    [
-      [
-        [
-          { k: jade, v: 20 },
-          { k: 31001, v: 30 },
-        ],
-      ],
-    ],
-  ]);
+  expect([client.find('nameLb').text, shows.mock.calls]).toEqual(['Liu Bei', [[[{ k: jade, v: 20 }]]]]);
   await client.wait(4000);
   expect(isOpen(RecruitShowHeroView)).toBe(true);
   await seeResults();
