@@ -11,7 +11,7 @@ import { RecruitItemView } from '../RecruitItemView.ts';
 
 const panelHeight = 348;
 
-/** Three guests of the tavern, the greatest in the middle. */
+/** Three guests of the tavern, the greatest in the middle. His weapon, at the right, hides no face, however high the window is. */
 const guests = <const Children extends readonly LayoutNode[]>(
   stage: string,
   [first, middle, last]: readonly [string, string, string],
@@ -22,9 +22,9 @@ const guests = <const Children extends readonly LayoutNode[]>(
     latePicture({ source: stage, top: 0, bottom: 0, centerX: 0 }),
     group(
       { left: 0, right: 0, bottom: 0, height: '96%', maxHeight: 640 },
-      latePicture({ source: first, centerX: -170, bottom: 0, height: '80%' }),
-      latePicture({ source: last, centerX: 170, bottom: 0, height: '80%' }),
-      latePicture({ source: middle, centerX: 0, bottom: -10, height: '100%' }),
+      latePicture({ source: first, centerX: -190, bottom: 0, height: '84%' }),
+      latePicture({ source: last, centerX: 216, bottom: 0, height: '84%' }),
+      latePicture({ source: middle, centerX: -28, bottom: -10, height: '100%' }),
     ),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
     ...children,
