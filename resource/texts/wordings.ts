@@ -687,8 +687,8 @@ export interface Wordings {
   "前排": "Front";
   "后排": "Back";
   "克制": "Beats";
-  "前排站步兵和骑兵": "The front row suits infantry and cavalry.";
-  "后排站弓兵和谋士": "The back row suits archers and strategists.";
+  "前排站步兵和骑兵": "Only infantry and cavalry fight in the front row.";
+  "后排站弓兵和谋士": "Only archers and strategists fight in the back row.";
   "剩余兵力": "In reserve";
   "本场不开放": "Closed";
   "阵容已提交，等待开战": "Your line-up is sent. The fight begins soon.";
@@ -2389,7 +2389,7 @@ export interface Wordings {
   1773: "You don’t have this hero yet";
   3255: "Line-up saved";
   3751: "Recruit ×10 Free";
-  3752: "Free rounds left: {0}";
+  3752: "Free rounds: {0}, keep one";
   3753: "Free rounds left: <font color='0xd9442f'>{0}</font>";
   3754: "Draw Again";
   3755: "Take these or draw again";
@@ -2583,7 +2583,7 @@ export interface Wordings {
   "换成碎片": "As shards";
   "本轮十件": "This Round of Ten";
   "全部归你": "All Yours";
-  "可在酒馆收下": "Take them in the Tavern";
+  "继续以收下": "Continue to take them";
   "显示全部": "Show All";
   "只看已有": "Show Yours";
   "先完成全部修炼": "Finish every practice first";

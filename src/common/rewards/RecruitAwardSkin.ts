@@ -41,7 +41,14 @@ export const RecruitAwardSkin = skin(
     group(
       'buyTipGp',
       { ...inRow, left: 0, right: 0, bottom: 112, height: 40, gap: 28 },
-      iconLabel('ownerLb', { icon: 'icon/lock', iconSize: 30, gap: 8, look: 'night b gilt', visible: false }),
+      iconLabel('ownerLb', {
+        icon: 'icon/tavern',
+        iconSize: 34,
+        gap: 8,
+        look: 'night b gilt',
+        text: tr('继续以收下'),
+        visible: false,
+      }),
       group(
         'bonusGp',
         { ...inRow, gap: 8, visible: false },
