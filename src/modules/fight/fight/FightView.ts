@@ -47,7 +47,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
       this.skillGroup,
       this.blackGroup,
       this.flyTextGroup,
-      this.scaleGroup,
+      this.viewGroup,
     ]) {
       layer.ownLayer = true;
     }
@@ -125,6 +125,10 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
   private jumpBtnTouch(): void {
     if (this.controller.viewData.isNoJump) say(3135);
     else this.controller.endBattle();
+  }
+
+  override windowResized(): void {
+    this.playback?.camera.show();
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {

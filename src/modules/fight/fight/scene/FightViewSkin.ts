@@ -8,14 +8,11 @@ import { box, leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { FightHeroHead } from '../hud/FightHeroHead.ts';
+import { ground } from './Camera.ts';
 
 const plane = box<Plane, { x?: number; y?: number }>(Plane);
 const head = leaf(FightHeroHead);
 const night = '#0f1c24';
-
-/** The middle of the field, which lies in the middle of the screen, and the ground round it. */
-const middle = { x: 320, y: 600 };
-const ground = { x: -180, y: -520, width: 1000, height: 2200 };
 
 const glow = preset(image, { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', alpha: 0 });
 
@@ -36,7 +33,8 @@ const field = group(
   'scaleGroup',
   { centerX: 0, centerY: 5, width: 0, height: 0 },
   plane(
-    { x: -middle.x, y: -middle.y },
+    'viewGroup',
+    {},
     plane(
       'shakeGroup',
       {},

@@ -8,10 +8,11 @@ import type { BattleReport } from '../messages.ts';
 import { FightReport } from '../report/FightReport.ts';
 import type { RptSide } from '../report/RptFight.ts';
 import { Battlefield, type Layers } from './Battlefield.ts';
+import { Camera, type Sight } from './Camera.ts';
 import { DialogueKind, Script } from './Script.ts';
 
 /** What a playback needs of the screen that shows it. */
-export interface Screen extends Layers {
+export interface Screen extends Layers, Sight {
   updateGameHp(side: FightInfluence, change: number): void;
   /** Ids of dialogue lines, separated by ";". */
   showDialogue(lines: string, done: () => void): void;
@@ -24,6 +25,7 @@ const sortInterval = 10;
 export class Playback extends Battlefield {
   readonly sides: Readonly<Record<FightInfluence, RptSide>>;
   readonly script: Script;
+  readonly camera: Camera;
   /** In ms of battle time: what is left on the countdown, and what has passed. */
   time: number;
   overTime = 0;
@@ -45,6 +47,7 @@ export class Playback extends Battlefield {
     this.sides = { [FightInfluence.LD]: own, [FightInfluence.RU]: other };
     this.time = fight.getTimeTop() || FightConfig.getInitNumber('fightTime');
     this.script = new Script(this, screen, data.postVo);
+    this.camera = new Camera(screen);
   }
 
   /** Puts both armies on the field. */
@@ -103,6 +106,7 @@ export class Playback extends Battlefield {
     }
     this.shake.update(elapsed);
     this.tweener.update(elapsed);
+    this.camera.follow(armies.all, elapsed);
     if (this.sortTime++ % sortInterval === 0 && this.isSortWanted) this.sort();
     this.script.update(elapsed);
     return this.checkIsOver();
