@@ -4,8 +4,10 @@ import { LoginMain } from '#boot/LoginMain.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
 import type { LoginView } from '#boot/views/LoginView.ts';
+import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from './support/client.ts';
@@ -65,6 +67,26 @@ describe('the way to the login screen', () => {
       expect([tip(), server.requests(path.login).length]).toEqual([undefined, 2]);
     },
   );
+
+  test('the login waits for no picture, and the game’s sign stands over it as over the login screen', async () => {
+    server.answer(path.login, JSON.stringify({ s: 0, r: account }));
+    const client = await startClient({ server, enters: false });
+    const { fetch } = resources.loader;
+    let send = () => {};
+    const sent = new Promise<void>((done) => {
+      send = done;
+    });
+    for (const picture of ['start_webp', 'ui/logo', 'du_bg_kjt_jpg']) resources.unload(picture);
+    resources.loader.fetch = (url) => (url.includes('.webp') ? sent.then(() => fetch(url)) : fetch(url));
+    await client.wait(100);
+    const signs = () => stage.children.flatMap((part) => (part.visible && (part as Group).find?.('logo')) || []);
+    const places = () => signs().map((sign) => ({ ...toStage(sign), width: sign.width }));
+    const before = places();
+    expect([server.requests(path.login).length, client.find('version'), before.length]).toEqual([1, undefined, 1]);
+    send();
+    await client.wait(100);
+    expect([client.find('version') !== undefined, places()]).toEqual([true, before]);
+  });
 
   test('the account server is told what the channel knows, and no log repeats it', async () => {
     const client = await login();

@@ -4,7 +4,6 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
-import { Backdrop } from '#engine/controls/Backdrop.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -106,8 +105,8 @@ describe('the way into the game', () => {
   });
 
   test('the picture behind the login is held only until the game covers it, and comes back with the login', async () => {
-    const isThere = () => stage.children[0] instanceof Backdrop;
     const client = await startClient({ server, account: 'mid', enters: false });
+    const isThere = () => client.find('background') !== undefined;
     await client.wait(500);
     const before = isThere();
     await client.enter();

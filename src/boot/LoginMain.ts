@@ -10,6 +10,7 @@ import { LoginUtil } from './LoginUtil.ts';
 import { adapterFor } from './platform/adapters.ts';
 import { FireEventType } from './platform/FireEventType.ts';
 import { StartVersionManager } from './StartVersionManager.ts';
+import { logoPicture, newLogo } from './widgets/newLogo.ts';
 
 /** The first thing on the stage: brings the client from its configuration to the login of its channel. */
 export class LoginMain extends Group {
@@ -20,6 +21,7 @@ export class LoginMain extends Group {
     LoginUtil.gameCfg.uuid = LoginUtil.generateUUID();
     this.inputAdapter();
     this.initPlatform();
+    this.width = '100%';
     this.once('added', this.onAddToStage, this);
     this.once('removed', this.onRemoveFromStage, this);
   }
@@ -58,6 +60,7 @@ export class LoginMain extends Group {
     offerHanFont(`${folder}fonts/han/700.css?v=${version}`, repaint);
     this.progress(60);
     LoginUtil.addStageBg();
+    void this.showLogo();
     await insist(() => platform.init());
     this.progress(80);
     await insist(() => LoginUtil.loadStartJson());
@@ -66,6 +69,13 @@ export class LoginMain extends Group {
     LoginUtil.loginSDKReq();
     // The login screen's pictures come while the player logs in.
     void resources.loadGroup('login');
+  }
+
+  /** The login screen will have its own. Until the picture is there the page shows a plain title. */
+  private async showLogo(): Promise<void> {
+    this.add(newLogo());
+    await resources.loadPicture(logoPicture);
+    globalThis.document?.body.classList.add('titled');
   }
 
   private progress(percent: number): void {

@@ -1,15 +1,35 @@
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import { Backdrop } from '#engine/controls/Backdrop.ts';
+import { Gradient } from '#engine/display/Gradient.ts';
+import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 
-const background = new Backdrop();
-assign(background, { width: '100%', height: '100%' });
+/** Milliseconds in which the picture rises out of the page's colours. */
+const rise = 500;
+const whole = { width: '100%', height: '100%' } as const;
+
+class Background extends Backdrop {
+  protected override get fadeTime(): number {
+    return rise;
+  }
+}
+
+const picture = assign(new Background(), whole);
+const ground = assign(new Group(), { ...whole, name: 'background' });
+ground.add(picture);
+let name = '';
+
+/** The colours of the page below the canvas. A shell without a page has none. */
+function pageColours(): string {
+  return typeof document === 'undefined' ? '' : getComputedStyle(document.body).getPropertyValue('--sunset');
+}
 
 /** Puts a picture below everything that is on the stage, in the place of the one that was there. */
-export function addBackground(name: string): void {
-  background.source = name;
-  stage.add(background, 0);
+export function addBackground(source: string): void {
+  name = source;
+  show();
 }
 
 /**
@@ -17,10 +37,24 @@ export function addBackground(name: string): void {
  * memory as a dozen buildings.
  */
 export function putBackgroundAway(): void {
-  background.removeFromParent();
-  if (background.source) resources.unload(background.source);
+  ground.removeFromParent();
+  picture.source = '';
+  if (name) resources.unload(name);
 }
 
 export function bringBackgroundBack(): void {
-  if (background.source && !background.parent) stage.add(background, 0);
+  if (name && !ground.parent) show();
+}
+
+function show(): void {
+  stage.add(ground, 0);
+  picture.source = name;
+  const colours = resources.picture(name) ? '' : pageColours();
+  if (colours) void awaitPicture(colours);
+}
+
+async function awaitPicture(colours: string): Promise<void> {
+  const sunset = ground.add(assign(new Gradient(colours), whole), 0);
+  await resources.loadPicture(name);
+  clock.after(rise, () => sunset.destroy());
 }

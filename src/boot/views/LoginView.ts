@@ -17,6 +17,7 @@ import { PlatformAdapter } from '../platform/PlatformAdapter.ts';
 import { RecordConst } from '../platform/RecordConst.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
 import { BootButton } from '../widgets/BootButton.ts';
+import { newLogo } from '../widgets/newLogo.ts';
 import { BootView } from './BootView.ts';
 import { inform } from './inform.ts';
 import { LoadingBars } from './LoadingBars.ts';
@@ -73,8 +74,8 @@ export class LoginView extends BootView {
 
   private build(): void {
     if (LoginUtil.isShowLoginHeroSkeleton()) this.buildHero();
-    const logo = assign(new BootBitmap('ui/logo'), { width: 540, height: 335 });
-    this.put('logo', logo, { top: 96, horizontalCenter: 0 });
+    this.add(newLogo());
+    if (LoginUtil.LoginMain) LoginUtil.LoginMain.visible = false;
 
     const notice = this.put('noticeBtn', new BootButton(), { top: 20 });
     notice.setBgStr('v1_btn_dl_gonggao_png', 77, 76);

@@ -82,6 +82,10 @@ export class Image extends Part {
     this.node.alpha = value * this.faded;
   }
 
+  protected get fadeTime(): number {
+    return fadeTime;
+  }
+
   private async load(name: string): Promise<void> {
     const picture = await resources.loadPicture(name);
     // What came onto the stage meanwhile has asked twice.
@@ -91,7 +95,7 @@ export class Image extends Part {
     // Nobody has seen the gap yet while the curtain is down.
     if (!this.onStage || curtain.isDropped || this.stopFade) return;
     this.fadeTo(0);
-    this.stopFade = clock.onFrame((elapsed) => this.fadeTo(this.faded + elapsed / fadeTime));
+    this.stopFade = clock.onFrame((elapsed) => this.fadeTo(this.faded + elapsed / this.fadeTime));
   }
 
   private fadeTo(faded: number): void {

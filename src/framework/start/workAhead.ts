@@ -62,8 +62,6 @@ export const screens: readonly ViewId[] = [
 
 /** What the first screens would have to wait for is done while the player looks at his city. */
 export function workAhead(): void {
-  // The pictures of the login screens: if these come back, they load them again.
-  resources.release('start_webp', 'start_preload');
   for (const job of canvasesAhead) whenIdle(job);
   whenIdle(prepareNodes);
   for (const look of looks) whenIdle(() => paintAhead(look, stage.density));

@@ -12,7 +12,7 @@ Object.assign(globalThis, {
   /** Milliseconds from the tap that enters the server. Who has played on none is led in without one. */
   async enterCity(logIn: () => void): Promise<number> {
     logIn();
-    while (!partNamed(stage, 'logo')) await frame();
+    while (!partNamed(stage, 'version')) await frame();
     const from = performance.now();
     if (partNamed(stage, 'enterBtn')) press('enterBtn');
     while (!App.readyNotify || curtain.isDropped || resources.isBusy) await frame();

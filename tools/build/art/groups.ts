@@ -55,7 +55,7 @@ export const gameGroups = (asked: readonly Asked[], content: Content): Groups =>
 
 /** The backgrounds stay on the stage behind the start's screens, so no group frees them. */
 export const startGroups: Groups = {
-  start_preload: ['start_webp'],
-  login: ['ui/logo'],
+  start_preload: [],
+  login: ['ui/logo', 'start_webp'],
   lgNotice: ['v1_bg_loding_ggl_png'],
 };

@@ -49,6 +49,8 @@ const iconRules = Object.keys(subjects).map((subject, i): Rule => {
 const rules: readonly Rule[] = [
   // Only light and dusk: nobody sees their pixels
   { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
+  // The first thing that a player sees, also in a wide window
+  { names: /^scene\/login$/, scale: 2 },
   { names: /^scene\/peaks$/, scale: 0.75 },
   { names: /^scene\/peaks-dim$/, scale: 0.3 },
   { names: /^city\/ground/, scale: 1.25, quality: 76 },
