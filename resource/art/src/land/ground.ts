@@ -31,8 +31,13 @@ export const spotIn = ([left, top, width, height]: Area, chance: Dice): Point =>
 const tuft = ([x, y]: Point, size: number) =>
   `M${x.toFixed()} ${y.toFixed()}l${-2.5 * size} ${-4.5 * size}m${2.5 * size} ${4.5 * size}v${-6 * size}m0 ${6 * size}l${3 * size} ${-4 * size}`;
 
-/** Grass with light and shade, tufts and flowers. `size`: 1 as in the home city, more from nearer. */
-export function turf(area: Area, { turf: shades, soil, flowers, snowy }: Climate, size = 1): string {
+/** Bare grass. `size`: 1 as in the home city, more from nearer. */
+export const sward = (area: Area, { turf: shades, snowy }: Climate, size = 1) =>
+  box(...area, shades[2], `filter="${grain(0.17 / size ** 0.5, snowy ? 0.04 : 0.11, 2)}"`);
+
+/** Grass with light and shade, tufts and flowers. */
+export function turf(area: Area, climate: Climate, size = 1): string {
+  const { turf: shades, soil, flowers, snowy } = climate;
   const chance = dice(7);
   const room = (area[2] * area[3]) / size ** 2;
   const clouded = times(room / 8000, () => {
@@ -54,7 +59,7 @@ export function turf(area: Area, { turf: shades, soil, flowers, snowy }: Climate
     return times(4, bloom).join('');
   });
   return (
-    box(...area, shades[2], `filter="${grain(0.17 / size ** 0.5, snowy ? 0.04 : 0.11, 2)}"`) +
+    sward(area, climate, size) +
     clouded.join('') +
     path(swells.join(''), shades[3], 'opacity=".55"') +
     line(tufts(snowy ? 14000 : 2200), shades[snowy ? 0 : 1], 1.3 * size, 'opacity=".8"') +

@@ -60,6 +60,13 @@ export class Landscape {
     this.flat += bodies.join('');
   }
 
+  /** Takes over all that stands in another one, and its ground as `laid` makes it. */
+  enclose(other: Landscape, laid: (flat: string) => string): void {
+    this.lay(laid(other.flat));
+    this.things.push(...other.things);
+    this.clear.push(...other.clear);
+  }
+
   /** Nothing is sown on this line or point, nor before it. */
   keepClear(line: readonly Point[], reach: number): void {
     this.clear.push({ line, reach });

@@ -61,8 +61,6 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     const { rpt, isTest = false, isNoJump = false, postVo } = this.controller.viewData;
     App.ViewManager.fixScreen(this);
     App.ViewManager.addFullDlg(this);
-    // The armies start outside the screen, where a desktop's window would show them.
-    this.fieldGrp.clip = App.StageUtils.isOverIpa;
     this.playMusic();
     this.jumpBtn.grey = isNoJump;
     this.testTools.show(isTest);
@@ -86,7 +84,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     this.testTools.prevRpt = report;
     this.bgImg.source = report?.bs || usualGround;
     this.smallBgImg.source = `small_${this.bgImg.source}`;
-    this.rectBg.source = this.bgImg.source;
+    for (const part of [this.wideGround, this.rectBg]) part.source = this.bgImg.source;
     if (report?.log && platform.enableFunc(FunctionID.DISABLE_FIGHT_TEST)) Log.trace(report.log);
     const playback = report && new Playback(this, report, this.controller.viewData);
     this.playback = playback;

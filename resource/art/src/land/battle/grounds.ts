@@ -1,24 +1,22 @@
 // The battlegrounds. Their sights stand in the two corners that the armies leave free.
 import { at, dice, dot, lacquer, lake, night, type Point, silk, times } from '../../core.ts';
 import { gate } from '../../world/city/grounds.ts';
-import { styleOf } from '../../world/city/style.ts';
-import { rampart } from '../../world/hall.ts';
-import { iso } from '../../world/iso.ts';
 import { archway, junk, tent } from '../../world/machines.ts';
-import { tower } from '../../world/map/towns.ts';
-import { banner, crate, fire, logs, palisade, sack, standard } from '../../world/props.ts';
+import { crate, fire, logs, palisade, sack, standard } from '../../world/props.ts';
 import { climates } from '../climates.ts';
 import { beside, course } from '../course.ts';
 import { coveredRam, oxCart, trebuchet, vessel } from '../engines.ts';
-import { fields, pond, river, spotIn, yard } from '../ground.ts';
+import { type Area, fields, pond, river, spotIn, yard } from '../ground.ts';
 import { inGrove } from '../landscape.ts';
 import { boulder, mountain } from '../peaks.ts';
 import { camp } from '../sites.ts';
 import { bamboo, broadleaf, deadTree, fir, pine, reeds, willow } from '../trees.ts';
-import { barricade, gatehouse, haystack, house, lookout, masonry, pagoda, pavilion } from '../works.ts';
-import { battleArea, battlefield, belowLane, finished, near } from './field.ts';
+import { barricade, gatehouse, haystack, house, lookout, pagoda, pavilion } from '../works.ts';
+import { battlefield, belowLane, near } from './field.ts';
+import { alongWall, cityWall, gateAt, guardTower, sides } from './sides.ts';
+import { type Battleground, finished } from './wide.ts';
 
-function field(): string {
+function field(): Battleground {
   const land = battlefield(climates.meadow, 3);
   land.lay(fields([60, 330], 3, 2, land.climate, near), pond([-150, 130], 130, land.climate, near));
   land.keepClear(
@@ -43,31 +41,32 @@ function field(): string {
     [820, 1560],
   ] as const)
     land.plant(foot, mountain, 2.3, 62);
-  return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 150, Math.abs(belowLane(spot)) / 900));
+  return finished(
+    land,
+    [broadleaf, broadleaf, pine],
+    (spot) => inGrove(spot, 150, Math.abs(belowLane(spot)) / 900),
+    sides.field,
+  );
 }
 
-function siege(): string {
-  const gateAt: Point = [190, 262];
+function siege(): Battleground {
   const land = battlefield(climates.steppe, 5, 170, [gateAt, [300, 330], [440, 480]]);
-  const along = (v: number, u = 0): Point => [gateAt[0] + iso(u, v)[0] * 1.7, gateAt[1] + iso(u, v)[1] * 1.7];
-  const wall = (long: number) => rampart(-1.5, -long, 3, long, 5.4, masonry);
-  const guard = tower(0, 0, 6, styleOf('guard', 3), 5);
-  land.stand(along(-33), rampart(0, -1.5, 34, 3, 5.4, masonry), 1.7, 0);
-  land.stand(along(-32.9), guard, 1.7, 0);
-  land.stand(along(-8), wall(22.4) + [-5, -15].map((v) => banner(0, v, lacquer, 5.4, 36)).join(''), 1.7, 0);
+  land.stand(alongWall(-35.4), cityWall(50, [-20]), 1.7, 0);
+  land.stand(alongWall(-32.9), guardTower(), 1.7, 0);
+  land.stand(alongWall(-8), cityWall(22.4, [-5, -15]), 1.7, 0);
   land.stand(gateAt, gate(3), 1.7, 0);
-  land.stand(along(24), wall(15) + banner(0, -7, lacquer, 5.4, 36), 1.7, 0);
-  land.stand(along(26.5), guard, 1.7, 0);
-  land.stand(along(50), wall(21), 1.7, 0);
+  land.stand(alongWall(24), cityWall(15, [-7]), 1.7, 0);
+  land.stand(alongWall(26.5), guardTower(), 1.7, 0);
+  land.stand(alongWall(50), cityWall(21), 1.7, 0);
   land.keepClear(
-    times(28, (i) => along(i * 3 - 34, 2)),
+    times(44, (i) => alongWall(i * 3 - 82, 2)),
     70,
   );
-  land.build(along(-6, -34), pagoda(4), 1.7);
+  land.build(alongWall(-6, -34), pagoda(4), 1.7);
   for (let i = 0; i < 135; i++) {
     const [u, v] = [26 - Math.floor(i / 15) * 10, -92 + (i % 15) * 9];
-    const foot = along(v, u);
-    const isInside = (u < -8 || v < -40) && foot[0] > -240 && foot[0] < 880 && foot[1] > -560;
+    const foot = alongWall(v, u);
+    const isInside = u < -8 && foot[0] > -240 && foot[0] < 880 && foot[1] > -560;
     if (isInside && Math.hypot(u + 34, v + 6) > 8 && i % 7 !== 3) land.stand(foot, house(land.chance), 1.9, 34);
   }
   camp(land, [520, 1120], near, lake);
@@ -89,10 +88,11 @@ function siege(): string {
     land,
     [broadleaf, pine, pine, broadleaf, deadTree],
     (spot) => belowLane(spot) < -480 || inGrove(spot, 120, belowLane(spot) / 2200),
+    sides.siege,
   );
 }
 
-function riverBank(): string {
+function riverBank(): Battleground {
   const land = battlefield(climates.meadow, 8, 96);
   const stream = course([
     [-460, 590],
@@ -129,12 +129,15 @@ function riverBank(): string {
     [330, -330],
   ] as const)
     land.plant(foot, mountain, 2.1, 62);
-  return finished(land, [willow, broadleaf, broadleaf, pine], (spot) =>
-    inGrove(spot, 130, Math.abs(belowLane(spot)) / 1100),
+  return finished(
+    land,
+    [willow, broadleaf, broadleaf, pine],
+    (spot) => inGrove(spot, 130, Math.abs(belowLane(spot)) / 1100),
+    sides.river,
   );
 }
 
-function wood(): string {
+function wood(): Battleground {
   const land = battlefield(climates.forest, 13, 100, [
     [130, 230],
     [240, 340],
@@ -155,10 +158,10 @@ function wood(): string {
     tall: 44,
     where: (spot) => inGrove(spot, 110, 0.36),
   });
-  return finished(land, [broadleaf, broadleaf, fir, pine], () => true);
+  return finished(land, [broadleaf, broadleaf, fir, pine], () => true, sides.wood);
 }
 
-function snow(): string {
+function snow(): Battleground {
   const land = battlefield(climates.snow, 21, 104);
   land.lay(pond([490, 960], 170, land.climate, near));
   land.keepClear([[490, 960]], 180);
@@ -178,18 +181,20 @@ function snow(): string {
   ] as const)
     land.plant(foot, mountain, 2.1, 62);
   const chance = dice(4);
-  const flakes = times(700, () =>
-    dot(...spotIn(battleArea, chance), +chance.range(1.4, 3.2).toFixed(1), land.climate.mist, 'opacity=".85"'),
-  );
+  const flakes = (area: Area) =>
+    times((area[2] * area[3]) / 3100, () =>
+      dot(...spotIn(area, chance), +chance.range(1.4, 3.2).toFixed(1), land.climate.mist, 'opacity=".85"'),
+    ).join('');
   return finished(
     land,
     [fir, fir, fir, pine, broadleaf],
     (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 800),
-    flakes.join(''),
+    sides.snow,
+    flakes,
   );
 }
 
-function pass(): string {
+function pass(): Battleground {
   const land = battlefield(climates.autumn, 34, 130, [
     [190, 270],
     [300, 340],
@@ -220,7 +225,12 @@ function pass(): string {
   land.build([470, 880], oxCart(lake) + sack(-2, 3) + crate(0, 2), 1.6, 34);
   land.build([600, 770], barricade(5), near, 20);
   land.stand([330, 950], standard(0, 0, lake), near, 4);
-  return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 900));
+  return finished(
+    land,
+    [broadleaf, broadleaf, pine],
+    (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 900),
+    sides.pass,
+  );
 }
 
 export const battlegrounds = { field, siege, river: riverBank, wood, snow, pass };

@@ -4,12 +4,10 @@ import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { FightHero } from '../actor/FightHero.ts';
 import { FightConfig } from '../FightConfig.ts';
+import { groundInSight } from './WideGround.ts';
 
 /** The middle of the field, which lies in the middle of the screen when a battle starts. */
 export const middle = { x: 320, y: 600 };
-/** Where the ground lies that every window shows, and the one that wide windows show round it. The camera leaves neither. */
-export const ground = { x: -180, y: -520, width: 1000, height: 2200 };
-export const wideGround = { x: -1920, y: -400, width: 4480, height: 2000 };
 
 /** How small and how large the field may be shown, so that all who fight are in sight. */
 const [least, most] = [0.85, 1.6];
@@ -65,7 +63,7 @@ export class Camera {
   /** Of the window on the field. */
   private get size(): Size {
     const { fieldGrp } = this.parts;
-    return { width: fieldGrp.clip ? fieldGrp.width : App.StageUtils.getWidth(), height: fieldGrp.height };
+    return { width: App.StageUtils.getWidth(), height: fieldGrp.height };
   }
 
   private lookAt(units: readonly FightHero[]): Look | undefined {
@@ -88,7 +86,7 @@ export class Camera {
   show(): void {
     const { scaleGroup, viewGroup } = this.parts;
     const { look, size } = this;
-    const land = size.width > ground.width * FightConfig.startScale ? wideGround : ground;
+    const land = groundInSight();
     const [width, height] = [size.width / scaleGroup.scale, size.height / scaleGroup.scale];
     const scale = Math.max(look.scale, width / land.width, height / land.height);
     const [aside, up] = [width / scale / 2, height / scale / 2];

@@ -8,11 +8,17 @@ import { box, leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { FightHeroHead } from '../hud/FightHeroHead.ts';
-import { ground } from './Camera.ts';
+import { ground, WideGround } from './WideGround.ts';
 
 const plane = box<Plane, { x?: number; y?: number }>(Plane);
 const head = leaf(FightHeroHead);
+const wideGround = leaf<WideGround, { source?: string }>(WideGround);
 const night = '#0f1c24';
+
+/** More than any window shows of the field, or beside the screen. */
+const beyond = 4000;
+const everywhere = { x: -beyond, y: -beyond, width: beyond * 2, height: beyond * 2 };
+const across = { left: -beyond, right: -beyond };
 
 const glow = preset(image, { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', alpha: 0 });
 
@@ -38,6 +44,7 @@ const field = group(
     plane(
       'shakeGroup',
       {},
+      wideGround('wideGround', {}),
       image('smallBgImg', { ...ground }),
       image('bgImg', { ...ground }),
       plane('shadowGroup', {}),
@@ -47,7 +54,7 @@ const field = group(
       plane('skillGroup', {}),
       plane('hpGroup', {}),
       plane('stateGroup', {}),
-      fill('blackRect', { colour: night, alpha: 0.66, visible: false, ...ground }),
+      fill('blackRect', { colour: night, alpha: 0.66, visible: false, ...everywhere }),
       plane('blackGroup', {}),
       plane('flyTextGroup', {}),
       plane('angerTextGroup', {}),
@@ -58,8 +65,8 @@ const field = group(
 const top = group(
   'topGrp',
   { left: 0, right: 0, top: 0, height: 130 },
-  fill({ colour: night, left: 0, right: 0, top: -50, height: 50 }),
-  image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 190 }),
+  fill({ colour: night, ...across, top: -50, height: 50 }),
+  image({ source: 'ui/shade-top', ...across, top: 0, height: 190 }),
   group({ at: [8, 10, 84, 84] }, frame('ui/slot-2'), image('leftHeadImg', { at: [9, 9, 66, 66] })),
   group(
     { right: 8, top: 10, width: 84, height: 84 },
@@ -80,7 +87,7 @@ const top = group(
 
 const foot = group(
   { left: 0, right: 0, bottom: 0, height: 216 },
-  image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 260 }),
+  image({ source: 'ui/shade-foot', ...across, bottom: 0, height: 260 }),
   group(
     { left: 12, top: 8, flow: 'row' },
     group('guideStateGrp', { width: 132, height: 56 }, toggle('state', 'showStateGroup', tr(3500))),

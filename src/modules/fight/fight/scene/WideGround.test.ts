@@ -1,0 +1,28 @@
+import { expect, onTestFinished, test } from 'vitest';
+import type { Image } from '#engine/display/Image.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
+import { startClient } from '#tests/support/client.ts';
+import { FightConst } from '../FightConst.ts';
+import type { FightView } from '../FightView.ts';
+import { sampleReport } from '../samples.ts';
+
+test('only a wide window loads the sides of a battleground, also one that is widened meanwhile', async () => {
+  await startClient({ account: 'mid' });
+  onTestFinished(() => stage.setContentSize(640, 1138));
+  App.ControllerManager.applyFunc(ControllerConst.Fight, FightConst.playReport, sampleReport({ bs: Grounds.river }));
+  const { wideGround } = App.ViewManager.getOpenView(ViewConst.Fight) as FightView;
+  const shown = () => wideGround.children.map((image) => (image as Image).source);
+  expect(shown()).toEqual(['', '']);
+  stage.setContentSize(1820, 3000);
+  expect(shown()).toEqual(['small_wide_ground_river_png', 'wide_ground_river_png']);
+});
+
+test('every battleground has sides', () => {
+  const sides = Object.values(Grounds).flatMap((name) => [`small_wide_${name}`, `wide_${name}`]);
+  expect(sides.filter((name) => !resources.shapeOf(name))).toEqual([]);
+});

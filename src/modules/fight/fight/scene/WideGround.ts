@@ -1,0 +1,38 @@
+import { assign } from '#engine/assign.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import { App } from '#framework/App.ts';
+import { FightConfig } from '../FightConfig.ts';
+
+/** The ground that every window shows, and the one that wide windows show round it. */
+export const ground = { x: -180, y: -520, width: 1000, height: 2200 };
+const wide = { x: -1920, y: -400, width: 4480, height: 2000 };
+const isWindowWide = () => App.StageUtils.getWidth() > ground.width * FightConfig.startScale;
+/** All that this window can show. */
+export const groundInSight = () => (isWindowWide() ? wide : ground);
+
+/** What lies to the left and to the right of a battle's ground. Only a window that can show it loads its pictures. */
+export class WideGround extends Plane {
+  private readonly pictures = ['small_wide_', 'wide_'].map((prefix) => {
+    return { prefix, image: this.add(assign(new Image(), wide)) };
+  });
+  private middle = '';
+
+  constructor() {
+    super();
+    const stage = App.StageUtils.getStage();
+    this.on('added', () => stage.on('resize', this.fetch, this));
+    this.on('removed', () => stage.off('resize', this.fetch, this));
+  }
+
+  /** The ground in the middle. */
+  set source(name: string) {
+    this.middle = name;
+    this.fetch();
+  }
+
+  private fetch(): void {
+    const isSeen = isWindowWide();
+    for (const { prefix, image } of this.pictures) image.source = isSeen ? prefix + this.middle : '';
+  }
+}
