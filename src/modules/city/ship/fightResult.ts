@@ -1,7 +1,6 @@
-import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes } from '#modules/modes/campaign/results/modes.ts';
+import { addResultModes, leadBackTo } from '#modules/modes/campaign/results/modes.ts';
 
 declare module '#modules/modes/campaign/results/FightResult.ts' {
   interface FightResult {
@@ -13,7 +12,7 @@ declare module '#modules/modes/campaign/results/FightResult.ts' {
 addResultModes({
   [EmbattleType.PIRATE]: {
     leadBack({ all }) {
-      if (!all) App.ViewManager.show(ViewConst.PirateView);
+      if (!all) leadBackTo(ViewConst.PirateView);
     },
   },
 });

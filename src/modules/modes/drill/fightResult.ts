@@ -1,6 +1,5 @@
-import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes } from '../campaign/results/modes.ts';
+import { addResultModes, leadBackTo } from '../campaign/results/modes.ts';
 
-addResultModes({ [EmbattleType.PrewarDrill]: { leadBack: () => App.ViewManager.show(ViewConst.PrewarDrillView) } });
+addResultModes({ [EmbattleType.PrewarDrill]: { leadBack: () => leadBackTo(ViewConst.PrewarDrillView) } });

@@ -3,12 +3,12 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes } from '../campaign/results/modes.ts';
+import { addResultModes, leadBackTo } from '../campaign/results/modes.ts';
 
 addResultModes({
   [EmbattleType.Teamwar]: {
     showsSpoils: true,
-    leadBack: () => App.ViewManager.show(ViewConst.TeamwarMainView),
+    leadBack: () => leadBackTo(ViewConst.TeamwarMainView),
     report: {
       view: ViewConst.TeamwarAtkDetailView,
       open() {

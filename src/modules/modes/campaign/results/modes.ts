@@ -8,7 +8,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
-import type { ViewId } from '#framework/view/Screens.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { FightResult } from './FightResult.ts';
@@ -53,6 +53,11 @@ const campaign: ResultMode = {
     if (chapter && !(isWin && isLedElsewhere)) controller?.openChapterPostView(chapter);
   },
 };
+
+/** The result lies over the screen from which its fight came. That stays as it is, with what has come up there since. */
+export function leadBackTo<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
+  if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
+}
 
 type ResultModes = Readonly<Record<number, ResultMode>>;
 

@@ -4,7 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { addResultModes } from '#modules/modes/campaign/results/modes.ts';
+import { addResultModes, leadBackTo } from '#modules/modes/campaign/results/modes.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import type { ChallengeFightRepotRes } from '../records/ChallengeFightRepotRes.ts';
 
@@ -17,7 +17,7 @@ declare module '#modules/modes/campaign/results/FightResult.ts' {
 addResultModes({
   [EmbattleType.BLOODWAR]: {
     leadBack({ challenge }, isWin) {
-      App.ViewManager.show(ViewConst.BloodWarMain);
+      leadBackTo(ViewConst.BloodWarMain);
       if (isWin) say(7866, challenge?.star ?? 0, challenge?.itl ?? 0);
     },
     report: {

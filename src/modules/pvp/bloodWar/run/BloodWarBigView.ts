@@ -10,6 +10,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
 import { ChallengeConfig } from '../ChallengeConfig.ts';
+import type { Settlement } from '../messages.ts';
 import type { BloodWarVo } from '../records/BloodWarVo.ts';
 import { BloodWarBigItemView } from './BloodWarBigItemView.ts';
 import { BloodWarBigSkin } from './BloodWarBigSkin.ts';
@@ -52,7 +53,14 @@ export class BloodWarBigView extends viewOf(BloodWarBigSkin)<BloodWarController>
     this.sGp.visible = war.cp !== 0;
     if (war.cp === 0) this.showChapters();
     else this.showStage();
-    if (war.close) App.ViewManager.open(ViewConst.BloodWarOffline, war.close);
+    if (war.close) this.tellSettlement(war.close);
+  }
+
+  /** A window that is open already stays where it is: the player may read a report in front of it. */
+  private tellSettlement(settlement: Settlement): void {
+    const window = App.ViewManager.getOpenView(ViewConst.BloodWarOffline);
+    if (window) window.open(settlement);
+    else App.ViewManager.open(ViewConst.BloodWarOffline, settlement);
   }
 
   // ---- chapters ----
