@@ -270,13 +270,14 @@ describe('buildings look anew', () => {
     expect(seen).toEqual(['111', '222', '222', '333', '333', '444', '444']);
   });
 
-  test('once the new look is there', async () => {
-    const arrivals: (() => void)[] = [];
-    vi.spyOn(resources, 'get').mockReturnValue(undefined);
-    vi.spyOn(resources, 'load').mockImplementation(() => new Promise((done) => arrivals.push(() => done(undefined))));
+  test('once the new look is there, however long the server can’t be reached', async () => {
+    for (const name of ['city/palace-4', 'building/tavern-4', 'building/library-4']) resources.unload(name);
+    const fetched = vi.spyOn(resources.loader, 'fetch').mockRejectedValue(new TypeError('no network'));
     expect(await raisePalace(16)).toBe('333');
-    for (const arrive of arrivals) arrive();
-    await client.wait(0);
+    await client.wait(20_000);
+    expect(looks()).toBe('333');
+    fetched.mockRestore();
+    await client.wait(20_000);
     expect(looks()).toBe('444');
   });
 

@@ -160,10 +160,11 @@ export class HomeBuild {
     else standing.add(picture, showData.at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
   }
 
-  /** A building that grows stands as it was until its new look is there. */
+  /** A building that grows stands as it was until its new look is there, however long the server can't be reached. */
   private async look(picture: string): Promise<void> {
     this.wanted = picture;
-    if (this.picture.source !== '' && picture !== '' && !resources.get(picture)) await resources.load(picture);
+    const waits = this.picture.source !== '' && picture !== '' && !resources.picture(picture);
+    if (waits && !(await resources.loadPicture(picture))) return;
     if (this.wanted === picture && !this.picture.node.destroyed) this.picture.source = picture;
   }
 
