@@ -50,7 +50,7 @@ const climbTo =
   ({ player, lord }: Leader) => {
     const state = lord.of(standing);
     Object.assign(state, { r: place + 1 }).seats.set(place, 4999);
-    lord.of(arena).near = { own: place + 1, strongest: 0, places: [place], before: [] };
+    lord.of(arena).near = { own: place + 1, places: [place], before: [] };
     const { shows = [] } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
     player.ask('ARENA_FIGHT_REQ', { rank: place, targeId: shows[0]?.aid ?? 0, hids: state.hids });
   };

@@ -98,6 +98,26 @@ test('a weaker line-up brings no other opponents, nor does the old one after it'
   expect(hids.split(';').flatMap((one) => [look(one), look(hids)])).toEqual(Array(12).fill(first));
 });
 
+test('after a victory weak line-ups bring no other opponents, one of whom is still weaker than the army that has won', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const six = lord.of(standing).hids;
+  const alone = allHeroes(lord)
+    .map(({ id }) => `1:${id}`)
+    .sort((one, other) => powerOfLineUp(lord, one) - powerOfLineUp(lord, other));
+  const look = (hids = '') => {
+    player.ask('ARENA_SET_BATTLEARRAY_REQ', { hids });
+    return player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows ?? [];
+  };
+  const rival = look(alone[0]).findLast(({ score = 0 }) => score < powerOfLineUp(lord, six));
+  const { r } = lord.of(standing);
+  player.ask('ARENA_FIGHT_REQ', { rank: rival?.rank ?? 0, targeId: rival?.aid ?? 0, hids: six });
+  expect(lord.of(standing).r).toBeLessThan(r);
+  const seen = [...alone, six].map(look);
+  expect(new Set(seen.map((shows) => shows.map(({ rank }) => rank).join())).size).toBe(1);
+  expect(seen[0]?.some(({ score = 0 }) => score < powerOfLineUp(lord, six))).toBe(true);
+});
+
 test('who is beaten can challenge others, and hears who holds the first places now', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;

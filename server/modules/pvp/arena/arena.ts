@@ -58,8 +58,10 @@ interface Arena extends Goods {
   reports: ArenaReportRecord[];
   /** Top lords' fights that he has read. */
   aread: string[];
-  /** Whom he can challenge from his own place, by their places, and whom he could before. `strongest`: his most power there. */
-  near: { own: number; strongest: number; places: readonly number[]; before: readonly number[] };
+  /** Whom he can challenge from his own place, by their places, and whom he could before. */
+  near: { own: number; places: readonly number[]; before: readonly number[] };
+  /** The most power that he has ever had here, in defence or in a challenge. */
+  strongest: number;
   /** Others have tried to take his place today. */
   wasAttacked: boolean;
 }
@@ -120,24 +122,26 @@ const leaders = (lord: Lord): string[] => Array.from({ length: 100 }, (_, at) =>
 
 function drawOpponents(lord: Lord, seen?: readonly number[], before: readonly number[] = []): void {
   const { r: own } = lord.of(standing);
-  lord.of(arena).near = { own, strongest: strongestAt(lord, own), places: placesNear(lord, own, seen), before };
+  const strongest = noteStrength(lord, lord.of(standing).hids);
+  lord.of(arena).near = { own, places: placesNear(lord, own, strongest, seen), before };
 }
 
-function strongestAt(lord: Lord, place: number): number {
-  const { own, strongest } = lord.of(arena).near;
-  return Math.max(powerOfLineUp(lord), own === place ? strongest : 0);
+function noteStrength(lord: Lord, hids: string): number {
+  const state = lord.of(arena);
+  state.strongest = Math.max(state.strongest, powerOfLineUp(lord, hids));
+  return state.strongest;
 }
 
 /**
- * Draws opponents anew once the lord's place has changed, or if he is stronger than ever there and none of them is weaker: weak
- * line-ups shall not save him the price of others. He may be lining up against one of those whom he saw before.
+ * Draws opponents anew once the lord's place has changed, or if he is stronger than ever and none of them is weaker: weak line-ups
+ * shall not save him the price of others. He may be lining up against one of those whom he saw before.
  */
 function lookAround(lord: Lord): void {
-  const { near } = lord.of(arena);
+  const { near, strongest } = lord.of(arena);
   const [own, power] = [lord.of(standing).r, powerOfLineUp(lord)];
-  const isStronger = power > near.strongest && near.places.every((place) => holderAt(lord, place).power >= power);
+  const isStronger = power > strongest && near.places.every((place) => holderAt(lord, place).power >= power);
   if (own !== near.own || isStronger) drawOpponents(lord, [], near.places);
-  else near.strongest = strongestAt(lord, own);
+  else noteStrength(lord, lord.of(standing).hids);
 }
 
 function isInReach(lord: Lord, place: number): boolean {
@@ -200,7 +204,8 @@ export const arena: GameModule<Arena> = {
       yls: [],
       reports: [],
       aread: [],
-      near: { own: -1, strongest: 0, places: [], before: [] },
+      near: { own: -1, places: [], before: [] },
+      strongest: 0,
       wasAttacked: false,
     };
   },
@@ -285,6 +290,7 @@ export const arena: GameModule<Arena> = {
       state.itg += setting(lord, outcome.won ? 'addItgWin' : 'addItgFail');
       state.reports.unshift(report);
       if (ar !== br) takePlace(lord, ar);
+      noteStrength(lord, hids);
       drawOpponents(lord);
       const hob = ar < br ? rewardOfPlace(lord, ar) : [];
       lord.did('arena');

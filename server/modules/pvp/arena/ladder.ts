@@ -35,8 +35,8 @@ function usualLineUp(lord: Lord): string {
  * Power of those who defend his place, as it is by now: heroes grow. Rounded up: less than their scores would count as a
  * line-up that could be stronger.
  */
-export const powerOfLineUp = (lord: Lord): number =>
-  Math.ceil(pairs(lord.of(standing).hids).reduce((sum, [, hero]) => sum + sheetOf(lord, heroOf(lord, hero)).score, 0));
+export const powerOfLineUp = (lord: Lord, hids = lord.of(standing).hids): number =>
+  Math.ceil(pairs(hids).reduce((sum, [, hero]) => sum + sheetOf(lord, heroOf(lord, hero)).score, 0));
 
 /** The lord's place in the arena, and who defends it. */
 export const standing: GameModule<Standing> = {
@@ -120,9 +120,10 @@ rankTables[RankIds.ARENA] = pageOfLadder;
 
 /**
  * Places above his own, first those that aren't in `seen`. Who stands near the top finds some below, too: those change, while
- * the few above him stay. At least one is held by somebody weaker than the lord's line-up, though it may lie below.
+ * the few above him stay. At least one is held by somebody weaker than the lord's line-up, though it may lie below; who has put
+ * up too weak a one for that still finds somebody weaker than the `strongest` that he can send.
  */
-export function placesNear(lord: Lord, place: number, seen: readonly number[] = []): number[] {
+export function placesNear(lord: Lord, place: number, strongest: number, seen: readonly number[] = []): number[] {
   const { tables, realm } = lord;
   const from = place || lastPlace;
   const band = tables.rows('arena_region').find(({ startrk, endrk }) => from >= startrk && from <= endrk);
@@ -142,14 +143,16 @@ export function placesNear(lord: Lord, place: number, seen: readonly number[] = 
     const wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
     places.push(nearest(wanted, isFresh) ?? nearest(wanted, isFree) ?? wanted);
   }
-  const power = powerOfLineUp(lord);
-  const isWeaker = (at: number) => at > 0 && at <= lastPlace && at !== from && holderAt(lord, at).power < power;
-  if (!places.some(isWeaker)) {
+  for (const power of [powerOfLineUp(lord), strongest]) {
+    const isWeaker = (at: number) => at > 0 && at <= lastPlace && at !== from && holderAt(lord, at).power < power;
+    if (places.some(isWeaker)) break;
     // Nobody further above him is weaker than these: to raise the armies of all others would take too long.
     const isClose = (at: number) => at > from - 100;
     const weaker =
       nearest(from, (at) => at > from && isWeaker(at)) ?? nearest(from, (at) => isClose(at) && isWeaker(at));
-    if (weaker) places.splice(-1, 1, weaker);
+    if (!weaker) continue;
+    places.splice(-1, 1, weaker);
+    break;
   }
   return places.sort((a, b) => a - b);
 }
