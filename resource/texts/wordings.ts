@@ -3186,7 +3186,7 @@ export interface Wordings {
   7730: "Goals";
   7731: "Rewards";
   7734: "This event is over";
-  7735: "Over. What is left comes by letter";
+  7735: "Over. Unclaimed rewards come by letter";
   7736: "Over. All but the chest comes by letter";
   7737: "Over. Exchange now, rewards come by letter";
   7738: "Over. Friends’ gifts come by letter";
