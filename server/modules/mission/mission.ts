@@ -2,7 +2,7 @@ import { type Cancel, clock } from '#engine/clock.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
-import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
+import { claimedAlready, growthShows } from '#modules/mission/mission/MissionConst.ts';
 import type { ChangedTask } from '#modules/mission/mission/messages.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
@@ -31,9 +31,6 @@ interface Tasks extends Claims {
   /** The main task that a building has finished last, and when its client may hear of it. */
   raised?: { readonly id: number; readonly told: number };
 }
-
-/** Milliseconds for which the city shows what a building has become, before the popup of a finished task covers it. */
-const view = 2000;
 
 const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
 const ofOpening = [firstStage, lookAtHeroes, secondStage, lastStage];
@@ -149,7 +146,7 @@ function waits(lord: Lord, { row, entry }: Task): boolean {
   if (entry.ty !== MissionType.Mian || row.mode !== Mode.building || !entry.ok || !state.known?.has(entry.id))
     return false;
   if (state.raised?.id !== entry.id) {
-    state.raised = { id: entry.id, told: clock.date() + view };
+    state.raised = { id: entry.id, told: clock.date() + growthShows };
     lord.at(state.raised.told, () => tellNews(lord));
   }
   return clock.date() < state.raised.told;

@@ -15,6 +15,9 @@ export const MissionConst = {
   MISSION_CHECK_FINISH_REQ: 8 as OfTask,
 } as const;
 
+/** Milliseconds for which the city shows what a building has become, before the popup of a finished task covers it. */
+export const growthShows = 2000;
+
 /** Tasks that the client completes: the lord's naming. */
 export const ClientMissionId = { id_10006: 10020 } as const;
 

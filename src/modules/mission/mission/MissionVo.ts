@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import type { MissionType } from '#framework/ids/MissionType.ts';
 import type { BaseRow, DailyRow, TaskRow } from './MissionConfig.ts';
@@ -16,6 +17,8 @@ export class MissionVo {
   curNum = 0;
   targetNum = 0;
   isFinished: 0 | 1 = 0;
+  /** When the client has heard that, by the clock. */
+  finishedAt = Number.NEGATIVE_INFINITY;
   isGetPrize: 0 | 1 = 0;
 
   constructor(row: TaskRow) {
@@ -36,6 +39,7 @@ export class MissionVo {
   refresh({ pg, tt, ok, get }: TaskEntry): void {
     this.curNum = pg ?? this.curNum;
     this.targetNum = tt ?? this.targetNum;
+    if (ok && !this.isFinished) this.finishedAt = clock.now();
     this.isFinished = ok ?? this.isFinished;
     this.isGetPrize = get ?? this.isGetPrize;
   }

@@ -3,9 +3,11 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { hasDot } from '#tests/support/deeds/places.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -16,7 +18,8 @@ import { MissionConfig } from './MissionConfig.ts';
 import { MissionConst } from './MissionConst.ts';
 import type { MissionUpdate } from './messages.ts';
 
-const { MissionMain, MissionBase, MissionDaily, MissionAchievement, MissionFinish, MissionFinishDragon } = ViewConst;
+const { MissionMain, MissionBase, MissionDaily, MissionAchievement, MissionFinish, MissionFinishDragon, BuildUpgrade } =
+  ViewConst;
 
 const green = '0x2ba532';
 
@@ -118,6 +121,22 @@ test.each([
   await client.tap(part === 'hintLb' ? 'cover' : part);
   expect([client.server.requests('MISSION_FINISH_REQ'), isOpen(popup)]).toEqual([[{ id }], false]);
   expect(isOpen(ViewConst.PackMainView)).toBe(keepsScreens);
+});
+
+test.each([
+  { goesOn: 'nothing', stays: false },
+  { goesOn: 'nowGrp', stays: true },
+  { goesOn: 'finishBtn', stays: true },
+])('the popup finds an open upgrade in which the player has just tapped $goesOn: $stays', async ({ goesOn, stays }) => {
+  await start({ mn: open(10100) });
+  const palace = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.PALACE);
+  if (palace) App.ViewManager.open(BuildUpgrade, palace, 'levelup');
+  await client.wait(5000);
+  if (goesOn !== 'nothing') await client.tap(goesOn);
+  await client.wait(1500);
+  await push({ up: [{ ty: 1, ...done(10100) }] });
+  await client.wait(500);
+  expect([isOpen(MissionFinish), isOpen(BuildUpgrade)]).toEqual([true, stays]);
 });
 
 test.each([

@@ -7,8 +7,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import type { ViewId } from '#framework/view/Screens.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { placeIn } from '#server/modules/chat/rank.ts';
@@ -115,7 +115,9 @@ test.each([
   await client.tap('goBtn');
   await client.wait(1500);
   assign(lord.of(bloodWar).run ?? {}, { stage: last.heroes === 1 ? 615 : 115 });
-  const hids = allHeroes(lord).slice(-last.heroes).map(({ id }, at) => `${at + 1}:${id}`);
+  const hids = allHeroes(lord)
+    .slice(-last.heroes)
+    .map(({ id }, at) => `${at + 1}:${id}`);
   const request = { type: 4, hids: hids.join(';') };
   App.ControllerManager.applyFunc(ControllerConst.BloodWar, BloodWarConst.CHALLENGE_FIGHT_REQ, request);
   await client.wait(500);

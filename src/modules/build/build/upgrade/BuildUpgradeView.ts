@@ -8,6 +8,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
@@ -43,6 +44,8 @@ const margin = 70;
 export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> {
   protected override _resGroup = 'release_buildupgrade';
   private buildData: BuildVo | undefined;
+  /** When the player has opened or touched it last, by the clock. */
+  private usedAt = 0;
   private mode: BuildMode = 'levelup';
   private conditions: readonly Condition[] = [];
 
@@ -52,6 +55,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.bind(this.createBtn, this.createBuild);
     this.bind(this.upgradeBtn, this.upgradeBuild);
     this.on('resize', () => this.buildData && this.fitWindow());
+    this.on('touchBegin', this.noteUse, this);
   }
 
   /** Also a grey button tells why it is grey. */
@@ -77,6 +81,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
 
   override open(building: BuildVo, mode: BuildMode): void {
     super.open();
+    this.noteUse();
     this.buildData = building;
     this.mode = mode;
     this.fullDlg.title = App.tr(mode === 'create' ? 1304 : 1305, building.name);
@@ -85,6 +90,15 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     WxUtils.createWxSubscribe(this.wxNoticeGp, finishNotice);
     App.ViewManager.closeScenceUi(this);
     this.updateView();
+  }
+
+  private noteUse(): void {
+    this.usedAt = clock.now();
+  }
+
+  /** Whether the player has gone on with it since that moment, or is being asked about it. */
+  isInUse(since: number): boolean {
+    return this.usedAt > since || App.ViewManager.isOpen(ViewConst.CommonAlert);
   }
 
   getCurBuildData(): BuildVo | undefined {

@@ -9,7 +9,7 @@ import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import { MissionConfig } from '../MissionConfig.ts';
-import { MissionConst } from '../MissionConst.ts';
+import { growthShows, MissionConst } from '../MissionConst.ts';
 import type { MissionVo } from '../MissionVo.ts';
 import { showDrop } from '../rewardGrid.ts';
 import type { MissionFinishSkin } from './MissionFinishSkin.ts';
@@ -28,7 +28,8 @@ const popIn = {
 
 /** `otherHeight`: of all in its panel but the rewards. */
 export function showFinished(popup: Popup, task: MissionVo, otherHeight: number): void {
-  App.ViewManager.getOpenView(ViewConst.BuildUpgrade)?.onClickClose(false, false);
+  const upgrade = App.ViewManager.getOpenView(ViewConst.BuildUpgrade);
+  if (!upgrade?.isInUse(task.finishedAt - growthShows)) upgrade?.onClickClose(false, false);
   popup.taskLb.markup = task.desc;
   popup.contentGrp.height = otherHeight + showDrop(popup.rewards, task.dropId, { color: '0xfff0c8' });
   enter(popup.contentGrp, popIn);
