@@ -89,7 +89,7 @@ const rules: readonly Rule[] = [
     return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}` };
   }),
   // Of these a player owns a few among many
-  { names: /^(book|regalia)\// },
+  { names: /^(book|gear|regalia)\// },
   { names: /^duel\//, scale: 2.25 },
   // One is shown at a time
   { names: /^badge\// },
