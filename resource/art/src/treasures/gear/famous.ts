@@ -68,21 +68,23 @@ export const famous = {
   twinHalberds: () => crossed(at(200, 0, shortHalberd(lacquer), [-1, 1]), shortHalberd(lacquer)),
   bronzeFan: () =>
     tassel(100, 176, lacquer, 22) +
-    path('M100 172L4 84Q42 24 100 22Q158 24 196 84Z', lit(lake, 0.7)) +
-    path('M100 172L4 84Q42 24 100 22Q158 24 196 84L180 98Q146 46 100 44Q54 46 20 98Z', lit(bronze, 0.9)) +
-    times(7, (i) => turned(-54 + i * 18, 100, 172, rod('M100 172V34', 7, bronze))).join('') +
+    path('M100 172L12 90Q46 32 100 30Q154 32 188 90Z', lit(lake, 0.7)) +
+    path('M100 172L12 90Q46 32 100 30Q154 32 188 90L174 102Q142 54 100 52Q58 54 26 102Z', lit(bronze, 0.9)) +
+    times(7, (i) => turned(-54 + i * 18, 100, 172, rod('M100 172V40', 7, bronze))).join('') +
     gem(100, 168, 12, lacquer),
   treasuredBow: () =>
-    lean(
-      line('M60 -24L36 100L60 224', silk[3], 4) +
-        rod('M60 -24Q84 -14 92 20Q104 62 128 78V122Q104 138 92 180Q84 214 60 224', 18, lacquer) +
-        rod('M128 74V126', 22, night) +
-        path('M86 12L104 6L116 44L98 52ZM86 188L104 194L116 156L98 148Z', gilt) +
+    turned(
+      -45,
+      100,
+      100,
+      line('M72 -10L54 100L72 210', silk[3], 4) +
+        rod('M72 -10Q92 0 98 30Q108 66 128 80V120Q108 134 98 170Q92 200 72 210', 17, lacquer) +
+        rod('M128 76V124', 21, night) +
+        path('M91 18L108 12L118 46L101 54ZM91 182L108 188L118 154L101 146Z', gilt) +
         gem(128, 100, 10, jade) +
-        rod('M30 100H164', 6, silk) +
-        path('M160 80L206 100L160 120L170 100Z', pale(iron)) +
-        path('M22 100L10 80H40L54 100L40 120H10Z', jade[2]),
-      -42,
+        rod('M44 100H164', 6, silk) +
+        path('M158 82L200 100L158 118L168 100Z', pale(iron)) +
+        path('M32 100L20 82H48L62 100L48 118H20Z', jade[2]),
     ),
   twinSwords: () => crossed(straight(iron, lacquer), straight(iron, jade)),
   greenSteelSword: () =>
@@ -113,11 +115,11 @@ export const famous = {
         tassel(100, 140, jade, 40),
     ),
   craneFeatherFan: () =>
-    at(10, 20, [-62, 62, -42, 42, -21, 21, 0].map(feather).join(''), 0.9) +
-    rod('M100 150V196', 14, jade) +
+    at(16, 26, [-58, 58, -39, 39, -20, 20, 0].map(feather).join(''), 0.84) +
+    rod('M100 150V190', 14, jade) +
     path('M100 106Q140 116 132 146Q116 164 100 164Q84 164 68 146Q60 116 100 106Z', gilt) +
     gem(100, 138, 13, jade) +
-    tassel(100, 192, violet, 10),
+    tassel(100, 186, violet, 10),
   swordOfHeaven: () =>
     lean(
       path('M80 128L74 4L100 -48L126 4L120 128Z', pale([gold[1], gold[2], gold[4], '#ffffff'], 0.48)) +

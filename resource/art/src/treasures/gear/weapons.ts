@@ -17,7 +17,7 @@ import {
 } from '../../core.ts';
 import { gem, gilt, golden, iron, lit, pale, plain, rod, shine, tassel, thin, twin } from '../parts.ts';
 
-export const lean = (body: string, degrees = 42) => turned(degrees, 100, 100, at(12, 30, body, 0.88));
+export const lean = (body: string) => turned(42, 100, 100, at(12, 30, body, 0.88));
 /** Of long weapons one sees the head and a piece of the shaft. */
 export const leanPole = (body: string) => turned(42, 100, 100, at(2, 37, body, 0.98));
 export const bronze: Shades = [earth[0], mix(earth[1], gold[1], 0.4), mix(earth[2], gold[2], 0.5), gold[3]];
