@@ -6,6 +6,7 @@ import { type Device, devices } from './treasures/devices.ts';
 import { duelPictures } from './treasures/duel.ts';
 import { gearPictures } from './treasures/gear.ts';
 import { goodsPictures } from './treasures/goods.ts';
+import { hoardPictures } from './treasures/hoards.ts';
 import { penned, smallAndLarge } from './treasures/parts.ts';
 import { regaliaPictures } from './treasures/regalia.ts';
 import { relics } from './treasures/relics.ts';
@@ -32,5 +33,6 @@ export const treasurePictures: Picture[] = [
   ...duelPictures,
   ...gearPictures,
   ...goodsPictures,
+  ...hoardPictures,
   ...chartPictures,
 ];

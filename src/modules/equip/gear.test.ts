@@ -33,6 +33,7 @@ import { followFingers } from '#tests/support/tutorial.ts';
 import type { ArmorVo } from './armor/ArmorVo.ts';
 import { ArtifactMode } from './artifact/ArtifactConst.ts';
 import type { ArtifactVo } from './artifact/ArtifactVo.ts';
+import { EquipConfig } from './equip/EquipConfig.ts';
 import type { EquipVo } from './equip/EquipVo.ts';
 import type { RolledAttr } from './equip/messages.ts';
 import type { Material } from './strengthen/materials.ts';
@@ -623,4 +624,9 @@ test('client and server agree on the troops that charts and their suit add', asy
   const fought = [1, 6].map((position) => lordArmy(client.server.lord, `${position}:${guanYu}`).units[0]?.trp);
   expect(shown).toEqual(fought);
   expect(shown[0]).toBeGreaterThan((shown[1] ?? 0) * 1.05);
+});
+
+test('no two pieces of gear have the same picture', () => {
+  const looks = Object.values(EquipConfig.base).map(({ icon }) => icon);
+  expect(looks.filter((look, i) => looks.indexOf(look) !== i)).toEqual([]);
 });

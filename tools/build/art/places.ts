@@ -85,7 +85,7 @@ const rules: readonly Rule[] = [
   // Treasures: the large pictures are shown one at a time, the icons together
   { names: /^(device|relic|wings)\/\w+-large$/, scale: 2 },
   { names: /^device\/\w+-/, scale: 2.5 },
-  ...['device', 'relic', 'wings', 'soul', 'goods'].map((folder) => {
+  ...['device', 'relic', 'wings', 'soul', 'goods', 'hoard'].map((folder) => {
     return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}` };
   }),
   // Of these a player owns a few among many

@@ -164,6 +164,11 @@ test('a celebration that is closed midway leaves nothing running', async () => {
   expect(lights.mock.calls.filter(([, name]) => name.startsWith('plix_VIPsj'))).toEqual([]);
 });
 
+test('each pack of gold has a picture of its own', () => {
+  const looks = model.getRechargeInfo().map(({ icon }) => icon);
+  expect(looks.filter((look, i) => looks.indexOf(look) !== i)).toEqual([]);
+});
+
 test('two purchases in flight are two orders, and one that fails is told', async () => {
   const paid = vi.spyOn(platform, 'pay');
   const tip = told();
