@@ -1594,6 +1594,7 @@ export interface Columns {
   world_adornment: { anchorx: number; anchory: number; coordinate: string; grid: number; icon: string; id: number };
   world_block: {
     coordinate: string;
+    farmland?: string;
     ground?: string;
     id: number;
     name: string;

@@ -10,6 +10,8 @@ interface Lit {
   /** What shows by day only, and what by night. */
   readonly sun?: Part;
   readonly night: Part;
+  /** What the moon makes of the land, if it is mostly grass. */
+  readonly moon?: number;
 }
 
 /** What a map's colours are multiplied with: by day, while the sun sets or rises, and under the moon. */
@@ -24,7 +26,7 @@ function darknessAt(date: Date): number {
   return Math.max(0, Math.min(1, Math.max(hour - nightfall + 1, daybreak + 1 - hour)));
 }
 
-function lightAt(darkness: number, [day, low, moon]: (typeof lights)[keyof typeof lights]): number {
+function lightAt(darkness: number, [day, low, moon]: readonly [number, number, number]): number {
   const [from, to, share] = darkness < 0.5 ? [day, low, 2 * darkness] : [low, moon, 2 * darkness - 1];
   const mixed = (shift: number) => {
     const [first, last] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
@@ -49,7 +51,8 @@ export class Daylight {
   private update(): void {
     const { land, things, sun, night } = this.lit;
     const darkness = darknessAt(new Date(clock.date()));
-    for (const part of land) part.tint = lightAt(darkness, lights.land);
+    const [day, low, moon] = lights.land;
+    for (const part of land) part.tint = lightAt(darkness, [day, low, this.lit.moon ?? moon]);
     for (const part of things) part.tint = lightAt(darkness, lights.things);
     if (sun) show(sun, 1 - darkness);
     show(night, darkness);

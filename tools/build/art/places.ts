@@ -111,6 +111,7 @@ const rules: readonly Rule[] = [
 
   { names: /^march\//, sheet: 'tiles' },
   // The world is shown at three quarters. A view holds few of its many objects, but most of its country's scenery
+  { names: /^scenery\/farmland/, scale: 1, quality: 60 },
   { names: /^(scenery\/ground|names\/world\/v1_img_c_bianjie)/, scale: 1, quality: 72 },
   { names: /^names\/world\/world_land_jpg/, scale: 1.25 },
   ...['meadow', 'forest', 'autumn', 'steppe', 'desert', 'snow'].map((country) => {
@@ -123,6 +124,8 @@ const rules: readonly Rule[] = [
     };
   }),
   { names: /^scenery\//, scale: 1.15 },
+  // Soft light, and small flames
+  { names: /^map\/light-/, sheet: 'map-lights', scale: 0.75, quality: 60, together: true },
   { names: /^map\// },
 
   { names: /^soldier\//, scale: 1.25 },

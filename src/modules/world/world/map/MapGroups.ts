@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Plane } from '#engine/display/Plane.ts';
@@ -22,18 +21,10 @@ const layer = (holder: Group): Plane => holder.add(assign(new Plane(), { touchCh
 const mark = (holder: Group, source: string, anchorX: number, anchorY: number): Image =>
   holder.add(assign(new Image(source), { anchorX, anchorY, visible: false }));
 
-/** With the margins round the diamond. */
-const wholeMap = () => ({
-  width: WorldConfig.DIAMOND_WIDTH + 2 * WorldConfig.LEFT_MARGIN,
-  height: WorldConfig.DIAMOND_HEIGHT + 2 * WorldConfig.TOP_MARGIN,
-});
-
 /** All that the map draws into, from the lowest to the highest. Within `diamond` places are map positions. */
 export class MapGroups {
   readonly content = assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
   readonly bg = layer(this.content);
-  /** Laid on the ground by night: colours alone would leave its meadows green, and make its snow shine. */
-  private readonly moonlight = layer(this.content);
   readonly diamond = this.content.add(assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }));
 
   readonly dark = layer(this.diamond);
@@ -52,6 +43,9 @@ export class MapGroups {
 
   readonly unit = this.diamond.add(new TappedPlane());
   readonly jiaoshoujia = layer(this.diamond);
+  private readonly lamplight = layer(this.diamond);
+  /** What burns by night. Its holder hides it with the objects. */
+  readonly lamps = this.lamplight.add(new Plane());
   readonly flag = layer(this.diamond);
   /** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
   readonly lines = this.diamond.add(assign(new Plane(), { touchChildren: false, ownLayer: true }));
@@ -73,16 +67,13 @@ export class MapGroups {
   readonly lit = {
     land: [this.bg, this.dark, this.side, this.decoration],
     things: [this.unit, this.jiaoshoujia],
-    night: this.moonlight,
+    night: this.lamps,
+    moon: 0x7682ae,
   } as const;
 
   private readonly byId = new Map(
     Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]),
   );
-
-  constructor() {
-    this.moonlight.add(assign(new Fill(0x204a90), { ...wholeMap(), alpha: 0.3 }));
-  }
 
   getGrp(id: WorldGpId): Plane {
     return this.byId.get(id) ?? this.unit;
@@ -90,8 +81,8 @@ export class MapGroups {
 
   /** Without them only the land shows. */
   setAllWorldDotVisible(visible: boolean): void {
-    const { unit, jiaoshoujia, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads, arrow } = this;
-    for (const group of [unit, jiaoshoujia, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads, arrow])
-      group.visible = visible;
+    const { unit, jiaoshoujia, lamplight, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads } = this;
+    const groups = [unit, jiaoshoujia, lamplight, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads];
+    for (const group of [...groups, this.arrow]) group.visible = visible;
   }
 }

@@ -1,5 +1,5 @@
 import { UIUtils } from '#common/look/UIUtils.ts';
-import type { Image } from '#engine/display/Image.ts';
+import { Image } from '#engine/display/Image.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { stride } from '../../armies/Column.ts';
@@ -16,6 +16,7 @@ const centred = { anchorX: '50%', anchorY: '50%' } as const;
 
 /** The pools from which sprites borrow. */
 export class MapPieces implements SpritePools {
+  private readonly lights: IdleList<Image>;
   private readonly signs: IdleList<DotSign>;
   private readonly badges: IdleList<DotLv>;
   private readonly names: IdleList<DotName>;
@@ -26,7 +27,8 @@ export class MapPieces implements SpritePools {
   private readonly burnings: IdleList<MovieClipEx>;
 
   constructor(private readonly groups: MapGroups) {
-    const { dotUp, protect } = groups;
+    const { lamps, dotUp, protect } = groups;
+    this.lights = new IdleList(lamps, () => new Image(), { glowing: true });
     this.signs = new IdleList(dotUp, () => new DotSign(), centred);
     this.badges = new IdleList(dotUp, () => new DotLv(), centred);
     this.names = new IdleList(dotUp, () => new DotName(), centred);
@@ -38,6 +40,8 @@ export class MapPieces implements SpritePools {
 
   popImg = (group: WorldGpId): Image => this.groups.getGrp(group).add(UIUtils.popImage());
   pushImg = (image: Image): void => UIUtils.pushImage(image);
+  popLight = (): Image => this.lights.pop();
+  pushLight = (image: Image): void => this.lights.push(image);
   popDotSign = (): DotSign => this.signs.pop();
   pushDotSign = (plate: DotSign): void => this.signs.push(plate);
   popDotLv = (): DotLv => this.badges.pop();
@@ -71,7 +75,7 @@ export class MapPieces implements SpritePools {
   }
 
   clear(): void {
-    for (const list of [this.signs, this.badges, this.names, this.governors, this.bars, this.effects, this.burnings])
-      list.clear();
+    const { lights, signs, badges, names, governors, bars, effects, burnings } = this;
+    for (const list of [lights, signs, badges, names, governors, bars, effects, burnings]) list.clear();
   }
 }

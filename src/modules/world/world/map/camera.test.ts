@@ -142,6 +142,17 @@ test('provinces have their own ground, and closed land is dark on its own tiles'
   expect(new Set(picturesIn(map.groups.bg))).toEqual(
     new Set(['v1_img_c_dibiao_buchong02_jpg', 'scenery/ground-desert']),
   );
+  // Yellow earth, rice and grass alternate where the land is tilled: a phone sees some of each.
+  for (const [row, col] of [
+    [232, 272],
+    [306, 212],
+    [404, 208],
+  ]) {
+    map.jumpToDotPos(row, col);
+    const fields = imagesIn(map.groups.bg).filter(({ source }) => source.startsWith('scenery/farmland-'));
+    expect(new Set(fields.map(({ source }) => source)).size).toBe(2);
+    for (const { x, y } of fields) expect(fields.filter((next) => next.y === y && next.x === x + 1040)).toEqual([]);
+  }
   const [{ x1, y1 }] = WorldConfig.darkGrids;
   map.jumpToDotPos(x1, y1);
   const corner = imagesIn(map.groups.decoration).find(({ source }) => source === 'v1_img_yy7_png');

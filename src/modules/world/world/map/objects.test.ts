@@ -107,6 +107,21 @@ test('the own name is green, and what a lord has written is no markup', async ()
   expect([labels()[0].textFlow, labels()[0].colour]).toEqual([[{ text: '<u>Li' }], '#96e3ae']);
 });
 
+test('by night lamps burn in towns and a fire in camps, until they go', async () => {
+  const { client, map, model } = await startMap([cityAt(here), rebel(near(2, 2)), ...siteAt(near(6, 6), 301)]);
+  const hour = vi.spyOn(Date.prototype, 'getHours').mockReturnValue(12);
+  await client.wait(60_000);
+  expect(map.groups.lamps.visible).toBe(false);
+  hour.mockReturnValue(21);
+  await client.wait(60_000);
+  const { lamps } = map.groups;
+  expect([lamps.visible, picturesIn(lamps).sort()]).toEqual([true, ['map/light-band', 'map/light-town']]);
+  const [city, lamp] = [map.groups.unit, lamps].map((group) => imagesIn(group).find(({ x }) => x === map.center.x));
+  expect([lamp?.y, lamp?.anchorX, lamp?.scale]).toEqual([city?.y, city?.anchorX, city?.scale]);
+  model.disappearDotPush(here);
+  expect(picturesIn(lamps)).toEqual(['map/light-band']);
+});
+
 test('an object that fails is logged, and the others are drawn', async () => {
   const { client, map } = await startMap();
   vi.spyOn(DotCity.prototype, 'updateView').mockImplementation(() => {

@@ -30,6 +30,7 @@ const plate = lend(() => Object.assign(new Group(), { initData() {}, setHp() {} 
 const effect = lend(() => new SkeletonEx());
 const pools: SpritePools = {
   popImg: lend(() => new Image()),
+  popLight: lend(() => new Image()),
   popMcFireAnim: lend(() => new MovieClipEx()),
   popDotSign: plate,
   popDotLv: plate,
@@ -40,6 +41,7 @@ const pools: SpritePools = {
   popFireAnim: effect,
   popSwordAnim: effect,
   pushImg: back,
+  pushLight: back,
   pushDotSign: back,
   pushDotLv: back,
   pushDotName: back,

@@ -10,6 +10,7 @@ import { nameColourOf, showSignName } from '../rules/owners.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { WorldGpId } from '../WorldEnums.ts';
 import { DotEffects, hide, showAt } from './DotEffects.ts';
+import { lightOf } from './lights.ts';
 import type { LevelBadge, NamePlate, SpritePools, TextPlate } from './SpritePools.ts';
 
 /** Colour of the name of a city that no alliance holds. */
@@ -42,6 +43,7 @@ export class DotBase extends DotEffects {
   dotKey = 0;
   dotType: ViewDotType | undefined;
   private dotImg: Image | undefined;
+  private lightImg: Image | undefined;
   private flagImg: Image | undefined;
   /** The scaffold, and the flag of a camp. */
   private jiaoShouJia: Image | undefined;
@@ -78,6 +80,9 @@ export class DotBase extends DotEffects {
   setDotImgData(source: string, x: number, y: number, anchorX: number, anchorY: number, scale = 1.25): void {
     this.dotImg ??= this.pools.popImg(WorldGpId.unit);
     draw(this.dotImg, source, x, y, anchorX, anchorY, scale);
+    const light = lightOf(source);
+    if (light) this.lightImg ??= this.pools.popLight();
+    if (this.lightImg) draw(this.lightImg, light, x, y, anchorX, anchorY, scale);
   }
 
   /** The owner's flag; hidden without a picture. */
@@ -172,13 +177,14 @@ export class DotBase extends DotEffects {
     const pools = this.worldLayer;
     if (pools) {
       for (const image of [this.dotImg, this.flagImg, this.jiaoShouJia, this.qizhi]) if (image) pools.pushImg(image);
+      if (this.lightImg) pools.pushLight(this.lightImg);
       if (this.dotSign) pools.pushDotSign(this.dotSign);
       if (this.dotLv) pools.pushDotLv(this.dotLv);
       if (this.dotName) pools.pushDotName(this.dotName);
       if (this.dotTaiShouName) pools.pushDotTaiShouName(this.dotTaiShouName);
       this.releaseEffects(pools);
     }
-    this.dotImg = this.flagImg = this.jiaoShouJia = this.qizhi = undefined;
+    this.dotImg = this.lightImg = this.flagImg = this.jiaoShouJia = this.qizhi = undefined;
     this.dotSign = this.dotLv = this.dotName = this.dotTaiShouName = undefined;
     this.worldLayer = this.dotType = undefined;
     this.dotKey = 0;

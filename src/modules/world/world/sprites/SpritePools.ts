@@ -14,6 +14,8 @@ export type TroopBar = Part & { setHp(left: number, all: number): void };
 export interface SpritePools {
   popImg(group: WorldGpId): Image;
   pushImg(image: Image): void;
+  popLight(): Image;
+  pushLight(image: Image): void;
   popDotSign(): TextPlate;
   pushDotSign(plate: TextPlate): void;
   popDotLv(): LevelBadge;

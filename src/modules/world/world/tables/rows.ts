@@ -68,6 +68,8 @@ export interface BlockRow {
   readonly coordinate: string;
   /** Of a province: the picture that covers the meadow there. */
   readonly ground?: string;
+  /** Pictures of fields, with ";", which lie on that in turn. */
+  readonly farmland?: string;
 }
 
 export interface AdornmentRow extends Omit<MapLook, 'uiy'> {

@@ -42,26 +42,38 @@ class Cells {
     return true;
   }
 
-  each(visit: (key: number, x: number, y: number) => void): void {
+  each(visit: (x: number, y: number, row: number, col: number) => void): void {
     for (let row = this.top; row <= this.bottom; row++)
-      for (let col = this.left; col <= this.right; col++)
-        visit(1000 * row + col, col * GREEN_WIDTH, row * GREEN_HEIGHT);
+      for (let col = this.left; col <= this.right; col++) visit(col * GREEN_WIDTH, row * GREEN_HEIGHT, row, col);
   }
 }
 
-/** The ground: one picture of a meadow, repeated, and over it the sand, snow or steppe of the provinces that have such. */
+const keyOf = (row: number, col: number): number => 1000 * row + col;
+
+/** Fields lie as on a chessboard, and each kind on every other diagonal. */
+const fieldAt = (kinds: readonly string[], row: number, col: number): string | undefined =>
+  (row + col) % 2 === 0 ? kinds[(Math.abs(row - col) / 2) % kinds.length] : undefined;
+
+/**
+ * The ground: one picture of a meadow, repeated, and over it the sand, snow or steppe of the provinces that have such, and
+ * the fields of those whose land is tilled.
+ */
 export class GreenMgr {
   private readonly meadows: Patchwork;
   private readonly covers: Patchwork;
+  private readonly fields: Patchwork;
   private readonly meadowCells = new Cells();
   private readonly coverCells = new Cells(feather);
-  private readonly covered = Object.values(WorldConfig.block).flatMap(({ ground, coordinate }) =>
-    ground ? areasOf(coordinate).map((area) => ({ ...area, ground })) : [],
+  private readonly provinces = Object.values(WorldConfig.block).flatMap(({ ground, farmland, coordinate }) =>
+    ground || farmland
+      ? areasOf(coordinate).map((area) => ({ ...area, ground, kinds: farmland?.split(';') ?? [] }))
+      : [],
   );
 
   constructor(group: Group) {
     this.meadows = new Patchwork(group.add(new Plane()));
     this.covers = new Patchwork(group.add(new Plane()));
+    this.fields = new Patchwork(group.add(new Plane()));
   }
 
   updateView(view: Rect): void {
@@ -70,27 +82,29 @@ export class GreenMgr {
   }
 
   release(): void {
-    this.meadows.dropOthers();
-    this.covers.dropOthers();
+    for (const pictures of [this.meadows, this.covers, this.fields]) pictures.dropOthers();
   }
 
   private layMeadows(corners: Rect): void {
-    this.meadowCells.each((key, x, y) => this.meadows.lay(key, { source: meadow, x, y }));
+    this.meadowCells.each((x, y, row, col) => this.meadows.lay(keyOf(row, col), { source: meadow, x, y }));
     this.meadows.dropOthers(corners);
   }
 
   private layCovers(corners: Rect): void {
-    this.coverCells.each((key, x, y) => {
-      const { row, col } = WorldConfig.grid.tileAt(
-        x + GREEN_WIDTH / 2 - LEFT_MARGIN,
-        y + GREEN_HEIGHT / 2 - TOP_MARGIN,
+    this.coverCells.each((x, y, row, col) => {
+      const tile = WorldConfig.grid.tileAt(x + GREEN_WIDTH / 2 - LEFT_MARGIN, y + GREEN_HEIGHT / 2 - TOP_MARGIN);
+      const province = this.provinces.find(
+        ({ x1, x2, y1, y2 }) => x1 <= tile.row && tile.row <= x2 && y1 <= tile.col && tile.col <= y2,
       );
-      const source = this.covered.find(
-        ({ x1, x2, y1, y2 }) => x1 <= row && row <= x2 && y1 <= col && col <= y2,
-      )?.ground;
-      if (source) this.covers.lay(key, { source, x, y, anchorX: feather.x, anchorY: feather.y });
+      if (!province) return;
+      const place = { x, y, anchorX: feather.x, anchorY: feather.y };
+      const { ground, kinds } = province;
+      const field = fieldAt(kinds, row, col);
+      if (ground) this.covers.lay(keyOf(row, col), { source: ground, ...place });
+      if (field) this.fields.lay(keyOf(row, col), { source: field, ...place });
     });
     this.covers.dropOthers(corners);
+    this.fields.dropOthers(corners);
     this.covers.sort();
   }
 }
