@@ -279,37 +279,16 @@ const struck: Pose[] = [
   { torso: -8, head: -10, x: -4 },
 ];
 
-const fallen = { farArm: -16, farHand: -54, loosed: true } as const;
-const falls = [
-  {
-    torso: -6,
-    head: 10,
-    thigh: -50,
-    shin: 50,
-    farThigh: -60,
-    farShin: 46,
-    y: 14,
-    arm: 20,
-    hand: 0,
-    weapon: -50,
-    x: -4,
-  },
-  {
-    head: 10,
-    thigh: -30,
-    shin: 20,
-    farThigh: -20,
-    farShin: 10,
-    arm: 20,
-    hand: 30,
-    weapon: -40,
-    fall: -38,
-    x: 16,
-    y: 4,
-  },
-  { torso: 2, thigh: -10, shin: 0, farThigh: 0, farShin: 10, arm: -10, hand: 10, weapon: -10, fall: -72, x: 42, y: -1 },
-  { head: -4, thigh: -6, shin: 0, farThigh: 4, farShin: 8, arm: -20, hand: 10, weapon: -2, fall: -88, x: 56, y: -6 },
-].map((pose) => ({ ...stand, ...fallen, ...pose }));
+/** He sinks to his knees, tips over and lies along the ground, his weapon beside him. */
+const knees = { thigh: -14, shin: 84, farThigh: -34, farShin: 74, cape: 4, loosed: true } as const;
+const lying = { thigh: -44, shin: 26, farThigh: 6, farShin: 20, cape: -6, skirt: -4, loosed: true } as const;
+const falls: Pose[] = [
+  { ...knees, torso: -4, head: 8, arm: 20, hand: 4, farArm: -14, farHand: -20, y: 10, x: -4 },
+  { ...knees, torso: 8, head: 20, arm: 12, hand: 8, farArm: -10, farHand: -6, y: 17, x: -2, dropped: [16, 2, 84] as const },
+  { ...knees, torso: 8, head: 22, arm: 16, hand: 10, farArm: -20, farHand: -14, fall: -26, y: 13, x: 6 },
+  { ...lying, torso: 4, head: 14, arm: 40, hand: 50, farArm: -90, farHand: -110, fall: -70, y: -4, x: 34 },
+  { ...lying, torso: -2, head: -12, arm: 56, hand: 30, farArm: -126, farHand: -150, fall: -92, y: -12, x: 46 },
+].map((pose, i) => ({ ...(i > 1 && { dropped: [-14, 15, 82] as const }), ...pose }));
 
 export function framesOf(move: Move, fighting: Fighting): Pose[] {
   const hold = holds[fighting];

@@ -55,7 +55,7 @@ export class Attack {
     if (!row || !shownKinds.includes(kind)) return;
     this.running = { act, row, kind };
     hero.faceTarget();
-    if (kind === SkillKind.anger) field.playAngerSkillEffect(hero);
+    if (kind === SkillKind.anger) field.playAngerSkillEffect(hero, row.id);
     this.perform(actionsOf(kind, hero.faceDir).windUp);
     field.shake.createShake(row.shake);
     this.showAtkAEffect(row);

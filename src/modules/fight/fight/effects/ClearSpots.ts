@@ -1,6 +1,6 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { FlyBitmapLb } from './floaters.ts';
+import { sizeOf } from './floaters.ts';
 
 interface Riser {
   readonly thing: Part;
@@ -17,7 +17,7 @@ const asides = [...between(22), ...between(44).slice(1)]
 /** What a pixel further away may save, in square pixels that hide each other. */
 const priceOfWay = 2;
 /** So large is what has not loaded yet. */
-const least = { width: 60, height: 36 };
+const least = { width: 42, height: 25 };
 /** Letters are that much lower than their line. */
 const lineShare = 0.6;
 /** What is in the air already soon rises slower: of its lead, this share is left when both can be read. */
@@ -28,12 +28,8 @@ export class ClearSpots {
   private risers: Riser[] = [];
 
   take(thing: Part, { x, y }: Point): Point {
-    const [face, scale] = thing instanceof FlyBitmapLb ? [thing.digits, thing.digits.scale] : [thing, 1];
-    const size = face.measure();
-    const [width, height] = [
-      Math.max(size.width, least.width) * scale,
-      Math.max(size.height, least.height) * scale * lineShare,
-    ];
+    const size = sizeOf(thing);
+    const [width, height] = [Math.max(size.width, least.width), Math.max(size.height, least.height) * lineShare];
     // What has half faded was read. A pooled thing rises anew.
     this.risers = this.risers.filter((other) => other.thing !== thing && other.thing.parent && other.thing.alpha > 0.5);
     let from = { x, y };

@@ -39,6 +39,12 @@ export class Clips {
   private readonly skeletons = new LivePool(FightSkeleton);
   private rate = 1;
 
+  /** Loads the skeletal ones that will soon be seen, so that they come in time. A clip that stays unseen holds each. */
+  prepare(models: readonly Partial<Model>[]): void {
+    const names = models.flatMap(({ model, modeltype }) => (model && modeltype === skeletal ? model : []));
+    for (const name of new Set(names)) this.skeletons.pop().initData(name);
+  }
+
   /** `onLoaded` starts its animation. It may be called at once, and is not called for a clip that was given back. */
   pop({ model, modeltype, anchorx, anchory, scale }: Model, layer: Group, onLoaded: (clip: Clip) => void): Clip {
     const clip = modeltype === skeletal ? this.skeletons.pop() : this.sheets.pop();

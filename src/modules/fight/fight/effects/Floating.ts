@@ -7,6 +7,7 @@ import type { FightInfluence } from '../FightConst.ts';
 import { ClearSpots } from './ClearSpots.ts';
 import type { FightAction } from './FightAction.ts';
 import { FlyAngerSkill, FlyBitmapLb, FlyImg, FlyText } from './floaters.ts';
+import { inSight, sightOn } from './inSight.ts';
 import { LivePool } from './LivePool.ts';
 
 /** Lets numbers, pictures, words and anger titles rise from a point of the field. */
@@ -16,6 +17,8 @@ export class Floating {
   private readonly words = new LivePool(FlyText);
   private readonly titles = new LivePool(FlyAngerSkill);
   private readonly spots = new ClearSpots();
+  /** From which x each thing rises. */
+  private readonly from = new Map<Part, number>();
 
   constructor(
     private readonly tweener: FightAction,
@@ -40,9 +43,9 @@ export class Floating {
     this.rise(this.words, word, this.spots.take(word, { x, y: y + 22 }));
   }
 
-  angerTitle(at: Point, title: number, side: FightInfluence): void {
+  angerTitle(at: Point, title: number, side: FightInfluence, skill: string | undefined): void {
     const name = this.titles.pop();
-    name.initData(title, side);
+    name.initData(title, side, skill);
     this.rise(this.titles, name, at, this.titleLayer, FightConfig.flyAngerSkillActions);
   }
 
@@ -54,11 +57,26 @@ export class Floating {
     keyframes = FightConfig.flyImgActions,
   ): void {
     assign<Part>(thing, { x, y, alpha: 1, scale: keyframes[0]?.scale ?? 1 });
-    this.tweener.createAct(thing, keyframes, () => pool.push(thing));
+    this.from.set(thing, x);
+    this.tweener.createAct(thing, keyframes, () => {
+      this.from.delete(thing);
+      pool.push(thing);
+    });
     layer.add(thing);
   }
 
+  /** At the edge of the screen all move in as far as they must to be read. The tweener has put them back to their height. */
+  update(): void {
+    if (this.from.size === 0) return;
+    const sight = sightOn(this.textLayer);
+    for (const [thing, x] of this.from) {
+      const place = inSight(thing, { x, y: thing.y }, sight);
+      thing.standAt(place.x, place.y);
+    }
+  }
+
   dispose(): void {
+    this.from.clear();
     for (const pool of [this.numbers, this.pictures, this.words, this.titles]) pool.dispose();
   }
 }

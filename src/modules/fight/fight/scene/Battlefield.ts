@@ -51,7 +51,7 @@ export abstract class Battlefield {
   /** A side has lost or regained troops. */
   abstract updateGameHp(side: FightInfluence, change: number): void;
   /** A unit begins its anger skill. */
-  abstract playAngerSkillEffect(caster: FightHero): void;
+  abstract playAngerSkillEffect(caster: FightHero, skill: number): void;
 
   layerOf(kind: FightAnimType): Group {
     return this.layers[layerNames[kind]];

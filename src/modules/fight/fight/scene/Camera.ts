@@ -12,7 +12,7 @@ export const middle = { x: 320, y: 600 };
 /** How small and how large the field may be shown, so that all who fight are in sight. */
 const [least, most] = [0.85, 1.6];
 /** Height of what stands above the field, the notch included, and below it. */
-const [head, foot] = [150, 216];
+export const [head, foot] = [150, 216];
 /** What a unit needs round the point on which it stands: for its figure, its bar and some of its soldiers. */
 const need = { aside: 50, up: 108, down: 36 };
 /** Milliseconds of battle time in which the camera makes most of its way. */

@@ -1,10 +1,11 @@
 import type { Group } from '#engine/display/Group.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import type { FightHero } from '../actor/FightHero.ts';
 import { skeletal } from '../effects/Clips.ts';
 import { FightConfig } from '../FightConfig.ts';
 import type { Battlefield } from './Battlefield.ts';
 
-const risingAnger = { model: 'buff_xl_nq_01', modeltype: skeletal };
+export const risingAnger = { model: 'buff_xl_nq_01', modeltype: skeletal };
 
 /** Who stands still: everybody during a dialogue, and all but the caster during an anger skill. The two may overlap. */
 export class Pauses {
@@ -26,7 +27,7 @@ export class Pauses {
     this.freeze();
   }
 
-  pauseAllByAngre(caster: FightHero): void {
+  pauseAllByAngre(caster: FightHero, skill: number): void {
     const { layers, clips, floating } = this.field;
     this.resumeAllAnger();
     this.caster = caster;
@@ -39,7 +40,9 @@ export class Pauses {
       // Behind the caster.
       layers.blackGroup.add(clip, 0);
       clip.gotoAction('bf', 1, () => clips.push(clip));
-      floating.angerTitle({ x: caster.x + 12, y: caster.y - 80 }, caster.heroInfo.angerWorldId, caster.influence);
+      const { heroInfo, influence } = caster;
+      const name = SkillConfig.getBase(skill)?.name;
+      floating.angerTitle({ x: caster.x + 12, y: caster.y - 80 }, heroInfo.angerWorldId, influence, name);
     });
     flames.setPosition(caster.x, caster.y);
   }

@@ -9,6 +9,7 @@ import { FightReport } from '../report/FightReport.ts';
 import type { RptSide } from '../report/RptFight.ts';
 import { Battlefield, type Layers } from './Battlefield.ts';
 import { Camera, type Sight } from './Camera.ts';
+import { risingAnger } from './Pauses.ts';
 import { DialogueKind, Script } from './Script.ts';
 
 /** What a playback needs of the screen that shows it. */
@@ -55,15 +56,21 @@ export class Playback extends Battlefield {
     for (const side of Object.values(FightInfluence)) {
       for (const unit of this.sides[side].units) this.armies.add(new FightHero(this, unit, side));
     }
+    // After the figures. A title comes with its skill's flames, and the skill has to be over before the next one.
+    this.clips.prepare([risingAnger, ...this.rows]);
   }
 
-  /** Names of the sounds of all skills and effects that will be seen. */
+  /** All skills and effects that will be seen. */
+  private get rows() {
+    const acts = this.fightReport.getRptFight().getActs();
+    return acts.flatMap((act) =>
+      [SkillConfig.getBase(act.getSkillId()), effectRow(act.getEffectId() ?? 0, act.per)].flatMap((row) => row ?? []),
+    );
+  }
+
+  /** The names of their sounds. */
   get sounds(): ReadonlySet<string> {
-    const rows = this.fightReport
-      .getRptFight()
-      .getActs()
-      .flatMap((act) => [SkillConfig.getBase(act.getSkillId()), effectRow(act.getEffectId() ?? 0, act.per)]);
-    return new Set(rows.flatMap((row) => row?.sound ?? []));
+    return new Set(this.rows.flatMap(({ sound }) => sound ?? []));
   }
 
   get isBossFight(): boolean {
@@ -79,8 +86,8 @@ export class Playback extends Battlefield {
     this.screen.updateGameHp(side, change);
   }
 
-  playAngerSkillEffect(caster: FightHero): void {
-    const darken = () => this.pauses.pauseAllByAngre(caster);
+  playAngerSkillEffect(caster: FightHero, skill: number): void {
+    const darken = () => this.pauses.pauseAllByAngre(caster, skill);
     if (!this.script.checkFightDialog(DialogueKind.anger, caster.heroInfo.hid, darken)) darken();
   }
 
@@ -107,6 +114,7 @@ export class Playback extends Battlefield {
     this.shake.update(elapsed);
     this.tweener.update(elapsed);
     this.camera.follow(armies.all, elapsed);
+    this.floating.update();
     if (this.sortTime++ % sortInterval === 0 && this.isSortWanted) this.sort();
     this.script.update(elapsed);
     return this.checkIsOver();
