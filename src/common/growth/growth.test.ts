@@ -54,6 +54,18 @@ test.each<[deed: string, opens: () => unknown, taps: () => Part | string, pictur
   expect([lit, heard]).toEqual([[picture], [sound]]);
 });
 
+test('the row of heroes stays where the player has moved it while one of them rises, and that is heard', async () => {
+  await start();
+  levelUp();
+  await client.wait(500);
+  const row = client.find('heroList');
+  row.setScrollH(row.scContent.mostX);
+  await client.tap('useBtn');
+  await client.wait(500);
+  expect([row.getScrollH(), heard]).toEqual([row.scContent.mostX, ['Grown_mp3']]);
+  expect(row.scContent.mostX).toBeGreaterThan(200);
+});
+
 test('nothing lights for what has not grown by this tap', async () => {
   await start();
   heroes.setHeroId(zhangFei);

@@ -1,12 +1,14 @@
 import { costText } from '#common/costs/costText.ts';
-import { hasGrown, lightUp, shine } from '#common/growth/growth.ts';
+import { hasGrown, lightUp, playGrowth, shine } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { formatCount, formatLevel, formatShare } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
@@ -15,9 +17,10 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import type { HeroController } from '../HeroController.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
+import { withPlus } from '../hero/HeroLookRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
-import { heroName } from '../widgets/heroName.ts';
+import { flashHero } from '../widgets/flashHero.ts';
 import { shownAttributes } from './AttributePanel.ts';
 import { HeroLvUpSkin } from './HeroLvUpSkin.ts';
 
@@ -72,7 +75,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     const hero = model.getCurHero();
     for (const [at, book] of books.entries()) this.icons[at]?.update(book, getItemCount(book), true);
     const item = isHeld(this.curItemId) ? this.curItemId : (books.find(isHeld) ?? this.curItemId);
-    if (changed === model && hero) this.heroList.refreshList(model.getHerosInDetailView());
+    if (changed === model && hero) this.showHeroes(hero);
     // The books are used up, and the button goes on with dearer ones.
     if (item !== this.curItemId) this.useBtn.turn();
     // Whatever else has changed leaves the count as the player set it: he may be about to tap the button.
@@ -84,10 +87,23 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     if (hero && hasGrown(this, hero.id, hero.level)) this.celebrate(hero);
   }
 
+  private showHeroes(chosen: HeroData): void {
+    const before = this.heroList.listData;
+    this.heroList.refreshList(this.controller.model.getHerosInDetailView());
+    // Who has risen may pass others.
+    restIfMoved(this.heroList, before, this.heroList.listData, ({ id }) => id);
+    this.bgImg.source = HeroUtils.getHeroImgBgByQuality(chosen.id);
+    for (const picture of [this.heroImg, this.glow1, this.glow2]) picture.source = chosen.img;
+    this.nameLb.text = withPlus(chosen.name, chosen.getQualityPlusStr());
+  }
+
+  /** The row of heroes stays where the player has moved it: the next one may be under his finger. */
   private celebrate(hero: HeroData): void {
-    this.heroList.scrollToItem(hero, true);
+    playGrowth();
     lightUp(this.heroList.itemList.rowAt(this.heroList.getItemIndex(hero))?.find('iconView'));
-    shine(this.levelGp, 0);
+    flashHero(this.heroImg, this.glow1, this.glow2);
+    Tween.remove(this.lightImg);
+    Tween.get(this.lightImg).set({ alpha: 0.9 }).to({ alpha: 0 }, 600);
     for (const at of shownAttributes.keys()) shine(this.gainList.rowAt(at), 1);
   }
 
@@ -101,7 +117,6 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     const most = Math.max(1, Math.min(useful, mostAtOnce, getItemCount(item) || mostAtOnce));
     this.count.most = most;
     this.count.propose(count || most, `${hero.id} ${item}`);
-    this.nameLb.textFlow = heroName(hero, 'silk');
     this.showUse();
     this.preview();
   }

@@ -10,6 +10,7 @@ import { App } from '#framework/App.ts';
 import { withPlus } from '../hero/HeroLookRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
+import { flashHero } from './flashHero.ts';
 import { starView } from './StarView.ts';
 
 /** Off the middle, so that his weapon stays clear of the gear at the right. */
@@ -80,12 +81,7 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
   /** Lets the hero flash, because he has grown. */
   startEff(): void {
     this.removeEff();
-    Tween.get(this.heroImg).to({ scale: 1.02 }, 220).to({ scale: 1 }, 220);
-    Tween.get(this.glow1)
-      .to({ scale: 1.02, alpha: 0.35 }, 220)
-      .to({ scale: 1, alpha: 0.26 }, 220)
-      .to({ alpha: 0 }, 360);
-    Tween.get(this.glow2).set({ scale: 1, alpha: 0.8 }).to({ scale: 1.1, alpha: 0 }, 550);
+    flashHero(this.heroImg, this.glow1, this.glow2);
     Tween.get(this.glow3).set({ scaleY: 1, alpha: 0.5 }).to({ scaleY: 3, alpha: 0 }, 500);
     Tween.get(this.glow4).set({ scaleY: 1, alpha: 1 }).to({ scaleY: 3, alpha: 0 }, 650);
     Tween.get(this.glow5).to({ alpha: 0.2 }, 160).to({ alpha: 0 }, 540);
