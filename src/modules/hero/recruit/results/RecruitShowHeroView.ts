@@ -24,7 +24,7 @@ const byRarity: Readonly<Record<number, typeof common>> = {
 const slots = ['thwj01', 'thg01', 'thmz01', 'thssr01', 'thtb01', 'thtb02', 'thtb03', 'thdw01'] as const;
 const zoom = 1.2;
 /** Milliseconds until all stands in its place. The animation goes on for long after that, with sparks only. */
-const presented = 1800;
+const presented = 1900;
 
 type Callback = (() => unknown) | undefined;
 
