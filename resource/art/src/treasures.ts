@@ -10,6 +10,7 @@ import { hoardPictures } from './treasures/hoards.ts';
 import { penned, smallAndLarge } from './treasures/parts.ts';
 import { regaliaPictures } from './treasures/regalia.ts';
 import { relics } from './treasures/relics.ts';
+import { signPictures } from './treasures/signs.ts';
 import { soulPictures } from './treasures/souls.ts';
 import { wings } from './treasures/wings.ts';
 
@@ -32,6 +33,7 @@ export const treasurePictures: Picture[] = [
   ...regaliaPictures,
   ...duelPictures,
   ...gearPictures,
+  ...signPictures,
   ...goodsPictures,
   ...hoardPictures,
   ...chartPictures,

@@ -88,6 +88,8 @@ const rules: readonly Rule[] = [
   ...['device', 'relic', 'wings', 'soul', 'goods', 'hoard'].map((folder) => {
     return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}` };
   }),
+  // The signs in the corners of gear
+  { names: /^set\//, sheet: 'treasures-set', scale: 0.75 },
   // Of these a player owns a few among many
   { names: /^(book|gear|regalia)\// },
   { names: /^duel\//, scale: 2.25 },
