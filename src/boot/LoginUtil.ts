@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { classNamed } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { device } from '#engine/device/device.ts';
+import { afterimage } from '#engine/display/Afterimage.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { type Stage, stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
@@ -131,11 +132,13 @@ export class LoginUtil {
     LoginUtil.loginUis[name] = view;
     if (name === LoginViewIds.LoginView) bringBackgroundBack();
     LoginUtil._stage.add(view);
+    afterimage.begin();
   }
 
   static closeView(name: string): void {
     const view = LoginUtil.loginUis[name];
     delete LoginUtil.loginUis[name];
+    if (view) afterimage.begin();
     view?.destroy();
   }
 
@@ -222,6 +225,7 @@ export class LoginUtil {
 
   static loginSDKRes(login: ChannelLogin): void {
     LoginUtil.endWait();
+    afterimage.expect();
     // What it says of his login is no longer so.
     if (LoginUtil.isAwaited) LoginUtil.closeView(LoginViewIds.LoginTip);
     LoginUtil.recordData(RecordConst.SDK_LOGIN_RES);

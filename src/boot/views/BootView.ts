@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { afterimage } from '#engine/display/Afterimage.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -26,6 +27,7 @@ export abstract class BootView extends Group {
 
   /** From now on the player sees this screen: what told him to wait goes. Not every channel's adapter takes the page's away. */
   protected endLoading(): void {
+    afterimage.begin();
     platform.hideLoading();
     globalThis.endLoading?.();
   }

@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { type Cancel, clock } from '#engine/clock.ts';
+import { afterimage } from '#engine/display/Afterimage.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -60,6 +61,7 @@ export class LoadingBars extends Group {
         this.tip.text = this.textList[Math.floor(Math.random() * this.textList.length)] as string;
       }),
       clock.onFrame(() => {
+        afterimage.expect();
         this.lower.value = (this.lower.value >= maximum ? 0 : this.lower.value) + step;
       }),
     );

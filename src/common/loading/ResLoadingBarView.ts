@@ -1,3 +1,4 @@
+import { afterimage } from '#engine/display/Afterimage.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -23,6 +24,7 @@ export class ResLoadingBarView extends viewOf(ResLoadingBarSkin) {
   private onProgress(loaded: number, total: number): void {
     // The files go on loading when something else has closed the view.
     if (!this.onStage) return;
+    afterimage.expect();
     this.loadingBar.maximum = total;
     this.loadingBar.value = loaded;
   }

@@ -9,6 +9,7 @@ import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { takeIn } from '../resource/takeIn.ts';
 import { TextStrip } from '../text/TextStrip.ts';
+import { afterimage } from './Afterimage.ts';
 import { curtain } from './Curtain.ts';
 import { teachClips } from './clips.ts';
 import { FramePipe } from './Frame.ts';
@@ -160,7 +161,10 @@ export class Stage extends Group {
     const { width, height } = this.canvas ?? {};
     this.renderer?.resize(stage.width, stage.height, density);
     // A canvas of another size has lost its last frame.
-    if (width !== this.canvas?.width || height !== this.canvas?.height) curtain.lift();
+    if (width !== this.canvas?.width || height !== this.canvas?.height) {
+      curtain.lift();
+      afterimage.forget();
+    }
     this.isStale = true;
     const isCoarser = density < this.density;
     if (density !== this.density) {
@@ -213,7 +217,7 @@ export class Stage extends Group {
     if (curtain.isDropped) resources.reloadShown();
     if (curtain.waits) return;
     curtain.lift();
-    const isAhead = this.isStale || streaming.isAhead;
+    const isAhead = this.isStale || streaming.isAhead || afterimage.needsFrame;
     if (isAhead || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
     restFromNow();
   }
@@ -238,6 +242,7 @@ export class Stage extends Group {
     streaming.isAhead = false;
     TexturesInView.view = this;
     this.renderer?.render(this.node);
+    if (this.renderer) afterimage.follow(this.renderer, this.touches.isDragging);
     TexturesInView.view = undefined;
   }
 
@@ -250,6 +255,7 @@ export class Stage extends Group {
   private listen(canvas: HTMLCanvasElement): void {
     canvas.style.touchAction = 'none';
     canvas.addEventListener('webglcontextrestored', () => {
+      afterimage.forget();
       this.repaintTexts();
       this.isStale = true;
     });
@@ -273,6 +279,7 @@ export class Stage extends Group {
       if (restsAt(this.touches, ...place)) return;
       this.fingers.set(event.pointerId, from);
       canvas.setPointerCapture?.(event.pointerId);
+      afterimage.expect();
       this.touches.begin(...place, event.pointerId);
     });
     canvas.addEventListener('pointermove', (event) => {

@@ -102,6 +102,11 @@ export class Touches {
     return this.pressed.size + this.owners.size > 0;
   }
 
+  /** Whether a finger moves a map, a list or a knob. */
+  get isDragging(): boolean {
+    return this.owners.size > 0;
+  }
+
   begin(x: number, y: number, finger = 0): void {
     this.lastAt = clock.now();
     this.lastSpot = { x, y };

@@ -16,9 +16,12 @@ export class Memory extends Files {
   /** Bytes of sheets beyond which the browser of a small phone may give up: nothing that could go is waited for. */
   limit = 150 * 2 ** 20;
 
-  /** Bytes of all sheets that are loaded. */
+  /** Bytes of pictures that are no sheets: the last frame (`Afterimage`). */
+  besides = 0;
+
+  /** Bytes of all pictures that are loaded. */
   get bytes(): number {
-    return this.loadedSheets().reduce((sum, { sheet }) => sum + sheet.bytes, 0);
+    return this.loadedSheets().reduce((sum, { sheet }) => sum + sheet.bytes, this.besides);
   }
 
   /** To be called every few seconds. What is on the stage, or held by a group, stays whatever it costs. */

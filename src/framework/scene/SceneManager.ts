@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { afterimage } from '#engine/display/Afterimage.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
@@ -51,6 +52,7 @@ export class SceneManager extends BaseClass {
       this.exit();
       this._currScene = id;
       curtain.drop('scene');
+      afterimage.begin();
       scene.onEnter(...args);
     };
     this.loadRes(id, () => (later.SequeneceUtils ? later.SequeneceUtils.holdDuring(change) : change()));

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../clock.ts';
+import type { WebGLRenderer } from '../pixi.ts';
+import { resources } from '../resource/ResourceManager.ts';
+import { afterimage } from './Afterimage.ts';
+
+let giveBack = () => {};
+/** How much of the old frame has lain over each new one. */
+let shares: number[] = [];
+const gl = { drawingBufferWidth: 400, drawingBufferHeight: 800, copyTexImage2D: vi.fn(), copyTexSubImage2D: vi.fn() };
+const renderer = {
+  gl,
+  texture: { initSource() {} },
+  screen: { width: 640, height: 1280 },
+  render: ({ container }: { container: { children: [{ alpha: number }] } }) => shares.push(container.children[0].alpha),
+} as unknown as WebGLRenderer;
+
+/** Draws frames for as long as one must follow the other. */
+function draw(most = 50): number {
+  for (let frames = 1; ; frames++) {
+    afterimage.follow(renderer, false);
+    if (!afterimage.needsFrame || frames === most) return frames;
+    clock.advance(25);
+  }
+}
+
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  clock.advance(10_000);
+  shares = [];
+});
+afterEach(() => {
+  afterimage.forget();
+  giveBack();
+});
+
+test('what a touch has led away from fades over the next frames, and the picture of it counts as memory', () => {
+  const before = resources.bytes - resources.besides;
+  afterimage.expect();
+  expect([afterimage.needsFrame, draw()]).toEqual([true, 1]);
+  expect(resources.bytes - before).toBe(400 * 800 * 4);
+  // Its pictures may take a while: until then nothing is drawn.
+  clock.advance(250);
+  afterimage.begin();
+  const frames = draw();
+  expect([frames, shares.length, shares[0]]).toEqual([7, 6, 0.7]);
+  expect(shares).toEqual(shares.toSorted((a, b) => b - a));
+  // The next one needs no other picture.
+  afterimage.expect();
+  expect(afterimage.needsFrame).toBe(false);
+});
+
+test.each([
+  ['the last touch is long ago', () => [afterimage.expect(), draw(), clock.advance(5000), draw()]],
+  ['the window was turned meanwhile', () => [afterimage.expect(), draw(), afterimage.forget()]],
+  ['a finger drags the map', () => [afterimage.expect(), afterimage.follow(renderer, true)]],
+])('nothing fades if %s', (_, happens) => {
+  happens();
+  afterimage.begin();
+  expect([draw(), shares]).toEqual([1, []]);
+});
