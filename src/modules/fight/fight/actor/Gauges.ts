@@ -1,6 +1,7 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import type { Part } from '#engine/display/Part.ts';
-import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import { clearest, hiddenBy, moved, waysTo } from '../effects/spots.ts';
 import { FightConfig } from '../FightConfig.ts';
 import type { FightHeroHead } from '../hud/FightHeroHead.ts';
 import { FightHeroHp } from '../hud/FightHeroHp.ts';
@@ -8,6 +9,15 @@ import { FightHeroIcon } from '../hud/FightHeroIcon.ts';
 import { FightHeroState } from '../hud/FightHeroState.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
 import type { FightHero } from './FightHero.ts';
+
+/** How high a figure is up to its crown, below which no gauge reaches. */
+const crown = 90;
+/** The panel of "Details" with the sign of its level, from the unit's point. */
+const panel = { x: -54, width: 108, height: 26 };
+const panelWays = waysTo([0, 14, -14, 28, -28, 42, -42], [0, 8, -12, -24]);
+const here = { x: 0, y: 0 };
+/** Milliseconds of battle time in which a panel makes most of its way to another place. */
+const slideTime = 120;
 
 /** All that tells how a unit fares: the bar, panel or small head above it, its head panel, and its rising numbers. */
 export class Gauges {
@@ -22,6 +32,9 @@ export class Gauges {
   /** Numbers that wait for their turn, so that they don't cover each other. */
   private readonly flyBoolds: { readonly at: Point; readonly text: string; readonly font: string }[] = [];
   private flyBooldsCd = 0;
+  /** How far the panel stands aside, and how far it shall. */
+  private aside: Point = here;
+  private wantedAside: Point = here;
 
   constructor(
     private readonly field: Battlefield,
@@ -48,15 +61,41 @@ export class Gauges {
   }
 
   follow(): void {
-    this.place(this.hpUi, -32, -90);
-    this.place(this.stateUi, -48, -90);
-    this.place(this.headIcon, -42, -82);
+    this.place(this.hpUi, -32, -90, 12);
+    this.place(this.stateUi, -48, -90, panel.height, this.aside);
+    this.place(this.headIcon, -42, -82, 14);
   }
 
-  private place(part: Part | undefined, x: number, y: number): void {
+  /** Each has its place beside the unit's point, and is drawn above the crown, wherever that is. */
+  private place(part: Part | undefined, x: number, y: number, height: number, aside = here): void {
     if (!part) return;
-    part.x = this.hero.x + x;
-    part.y = this.hero.y + y + this.barOffsetY;
+    const { hero, barOffsetY } = this;
+    part.x = hero.x + x;
+    part.y = hero.y + y + barOffsetY;
+    part.anchorX = -aside.x;
+    part.anchorY = y + barOffsetY + crown * hero.mc.scale + height - aside.y;
+  }
+
+  /** Has the panel slide to where it hides no face, and no other panel. Gives the place that it takes. */
+  clearPanel(faces: readonly Rect[], others: readonly Rect[]): Rect[] {
+    if (!this.stateUi?.visible) return [];
+    const { x, y, mc } = this.hero;
+    const height = panel.height + this.stateUi.iconsHeight;
+    const place = { ...panel, x: x + panel.x, y: y - crown * mc.scale - height, height };
+    this.wantedAside = clearest(panelWays, (way) => {
+      const tried = moved(place, way);
+      return { faces: hiddenBy(tried, faces), others: hiddenBy(tried, others) };
+    });
+    return [moved(place, this.wantedAside)];
+  }
+
+  private slidePanel(elapsed: number): void {
+    const { aside, wantedAside: to } = this;
+    if (aside === to) return;
+    const share = Math.min(1, elapsed / slideTime);
+    const next = { x: aside.x + share * (to.x - aside.x), y: aside.y + share * (to.y - aside.y) };
+    this.aside = Math.hypot(to.x - next.x, to.y - next.y) < 0.5 ? to : next;
+    this.follow();
   }
 
   setHp(hp: number): void {
@@ -70,6 +109,7 @@ export class Gauges {
 
   updateShowState(isShown: boolean): void {
     this.isShowState = isShown;
+    this.field.isSortWanted = true;
     this.setHidden(this.isHidden);
   }
 
@@ -101,6 +141,7 @@ export class Gauges {
 
   updateBar(elapsed: number): void {
     this.hpUi?.update(elapsed);
+    this.slidePanel(elapsed);
   }
 
   release(): void {

@@ -1,4 +1,4 @@
-import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { type Action, FightAnimType, FightDir, type FightInfluence } from '../FightConst.ts';
 import { FightUtils } from '../FightUtils.ts';
 import type { Walker } from '../field/FightRelate.ts';
@@ -46,6 +46,12 @@ export abstract class Marcher implements Walker {
   protected abstract get isAttacking(): boolean;
   /** What hangs on the unit has to follow it. */
   protected abstract moved(): void;
+
+  /** Where its face is, with the forehead. */
+  get faceRect(): Rect {
+    const { scale } = this.mc;
+    return { x: this.x - 15 * scale, y: this.y - 76 * scale, width: 30 * scale, height: 33 * scale };
+  }
 
   protected enter(): void {
     const [x, y] = FightUtils.initMatrixPosFirst()[slotOf(this) - 1] ?? [0, 0];

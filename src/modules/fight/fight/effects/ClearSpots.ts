@@ -1,6 +1,7 @@
 import type { Part } from '#engine/display/Part.ts';
-import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { sizeOf } from './floaters.ts';
+import { clearest, hiddenBy, moved, waysTo } from './spots.ts';
 
 interface Riser {
   readonly thing: Part;
@@ -9,13 +10,10 @@ interface Riser {
   readonly height: number;
 }
 
-const between = (most: number) => [0, most, -most];
-/** How far from its point a thing may begin to rise, the nearest first. Further away it would be taken for another unit's. */
-const asides = [...between(22), ...between(44).slice(1)]
-  .flatMap((y) => between(30).map((x) => ({ x, y, far: Math.hypot(x, y) })))
-  .sort((a, b) => a.far - b.far);
-/** What a pixel further away may save, in square pixels that hide each other. */
-const priceOfWay = 2;
+/** From its point to where a thing may begin to rise. Further away it would be taken for another unit's. */
+const ways = waysTo([0, 15, -15, 30, -30, 45, -45], [0, 22, -22, 33, 44, -44, 55]);
+/** So far it rises before it fades. */
+const rise = 36;
 /** So large is what has not loaded yet. */
 const least = { width: 42, height: 25 };
 /** Letters are that much lower than their line. */
@@ -23,34 +21,29 @@ const lineShare = 0.6;
 /** What is in the air already soon rises slower: of its lead, this share is left when both can be read. */
 const leadShare = 0.4;
 
-/** Finds where numbers, pictures and words can rise so that none of them lies on another. */
+const boxOf = ({ thing, from, width, height }: Riser): Rect => {
+  const y = from.y + leadShare * (thing.y - from.y);
+  return { x: from.x - width / 2, y: y - height / 2, width, height };
+};
+
+/** Finds where numbers, pictures and words can rise so that none of them lies on another, or on a face. */
 export class ClearSpots {
   private risers: Riser[] = [];
 
-  take(thing: Part, { x, y }: Point): Point {
+  take(thing: Part, { x, y }: Point, faces: readonly Rect[]): Point {
     const size = sizeOf(thing);
     const [width, height] = [Math.max(size.width, least.width), Math.max(size.height, least.height) * lineShare];
     // What has half faded was read. A pooled thing rises anew.
     this.risers = this.risers.filter((other) => other.thing !== thing && other.thing.parent && other.thing.alpha > 0.5);
-    let from = { x, y };
-    let lowest = Number.POSITIVE_INFINITY;
-    for (const aside of asides) {
-      const spot = { x: x + aside.x, y: y + aside.y };
-      const price = priceOfWay * aside.far + this.hiddenAt(spot, width, height);
-      if (price < lowest) [from, lowest] = [spot, price];
-    }
+    const box = { x: x - width / 2, y: y - height / 2, width, height };
+    const path = { ...box, y: box.y - rise, height: height + rise };
+    const others = this.risers.map(boxOf);
+    const way = clearest(ways, (tried) => ({
+      faces: hiddenBy(moved(path, tried), faces),
+      others: hiddenBy(moved(box, tried), others),
+    }));
+    const from = { x: x + way.x, y: y + way.y };
     this.risers.push({ thing, from, width, height });
     return from;
-  }
-
-  private hiddenAt({ x, y }: Point, width: number, height: number): number {
-    let hidden = 0;
-    for (const other of this.risers) {
-      const otherY = other.from.y + leadShare * (other.thing.y - other.from.y);
-      const across = (width + other.width) / 2 - Math.abs(x - other.from.x);
-      const down = (height + other.height) / 2 - Math.abs(y - otherY);
-      if (across > 0 && down > 0) hidden += across * down;
-    }
-    return hidden;
   }
 }

@@ -1,7 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
-import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { FightConfig } from '../FightConfig.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { ClearSpots } from './ClearSpots.ts';
@@ -24,23 +24,24 @@ export class Floating {
     private readonly tweener: FightAction,
     private readonly textLayer: Group,
     private readonly titleLayer: Group,
+    private readonly faces: () => readonly Rect[],
   ) {}
 
   number(at: Point, text: string, font: string): void {
     const number = this.numbers.pop();
     number.setString(text, font);
-    this.rise(this.numbers, number, this.spots.take(number, at));
+    this.rise(this.numbers, number, this.spots.take(number, at, this.faces()));
   }
 
   picture(at: Point, source: string): void {
     const picture = assign(this.pictures.pop(), { source });
-    this.rise(this.pictures, picture, this.spots.take(picture, at));
+    this.rise(this.pictures, picture, this.spots.take(picture, at, this.faces()));
   }
 
   /** Below the feet, so that it stays clear of the numbers. */
   word({ x, y }: Point, text: string): void {
     const word = assign(this.words.pop(), { text });
-    this.rise(this.words, word, this.spots.take(word, { x, y: y + 22 }));
+    this.rise(this.words, word, this.spots.take(word, { x, y: y + 22 }, this.faces()));
   }
 
   angerTitle(at: Point, title: number, side: FightInfluence, skill: string | undefined): void {

@@ -19,6 +19,11 @@ const [perRow, step] = [3, 28];
 export class FightHeroState extends EmbattleHeroInfo {
   private icons: Icon[] = [];
 
+  /** How high its icons stand above it. */
+  get iconsHeight(): number {
+    return step * Math.ceil(this.icons.length / perRow);
+  }
+
   setIsShowState(isShown: boolean): void {
     this.visible = isShown;
   }

@@ -1,5 +1,6 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import type { FightHero } from '../actor/FightHero.ts';
 import { Clips } from '../effects/Clips.ts';
 import { FightAction } from '../effects/FightAction.ts';
@@ -43,7 +44,7 @@ export abstract class Battlefield {
   protected readonly tweener = new FightAction();
 
   constructor(readonly layers: Layers) {
-    this.floating = new Floating(this.tweener, layers.flyTextGroup, layers.angerTextGroup);
+    this.floating = new Floating(this.tweener, layers.flyTextGroup, layers.angerTextGroup, () => this.faces);
     this.shake = new Shake(this.tweener, layers.shakeGroup);
   }
 
@@ -63,10 +64,19 @@ export abstract class Battlefield {
     for (const unit of this.armies.all) unit.changeSpeedRate(rate);
   }
 
+  /** Where the faces of all who live are. */
+  private get faces(): readonly Rect[] {
+    return this.armies.all.flatMap((unit) => (unit.alive ? unit.faceRect : []));
+  }
+
+  /** Figures and gauges, in depth and beside each other. */
   sort(): void {
     const { objGroup, headGroup, buffGroup, stateGroup } = this.layers;
     this.isSortWanted = false;
     for (const layer of [objGroup, headGroup, buffGroup, stateGroup]) layer.sortByDepth(depthOf);
+    const { faces } = this;
+    const panels: Rect[] = [];
+    for (const { gauges } of this.armies.all) panels.push(...gauges.clearPanel(faces, panels));
   }
 
   /** Leaves the layers empty. */
