@@ -14,7 +14,7 @@ const [least, most] = [0.85, 1.6];
 /** Height of what stands above the field, the notch included, and below it. */
 export const [head, foot] = [150, 216];
 /** What a unit needs round the point on which it stands: for its figure, its bar and some of its soldiers. */
-const need = { aside: 50, up: 108, down: 36 };
+const need = { aside: 50, up: 108, down: 60 };
 /** Milliseconds of battle time in which the camera makes most of its way. */
 const easeTime = 230;
 
