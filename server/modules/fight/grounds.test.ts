@@ -9,6 +9,7 @@ import { leader } from '#tests/support/leader.ts';
 import { bossVisits } from '../activity/boss/boss.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { replayOf } from '../mail/mailbox.ts';
+import { standing } from '../pvp/arena/ladder.ts';
 import { isNeighbourCity } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
@@ -20,7 +21,7 @@ test('battles are fought where they belong, and their replays show the same grou
   const crew = { f1: first, f2: 0, f3: 0, f4: 0, f5: 0, f6: 0 };
   const replayed = (told?: ReportRecord) => replayOf(lord, Number(told?.f?.[0]?.r))?.bs;
   bossVisits.come(lord);
-  expect(player.ask('BOSS_FIGHT_BOSS_REQ', { hids }).body.rpt?.bs).toBe(Grounds.pass);
+  expect(player.ask('BOSS_FIGHT_BOSS_REQ', { hids }).body.rpt?.bs).toBe(Grounds.boss);
   expect(player.ask('SHIP_ATK_PIRATE_REQ', { id: 1, ...crew }).body.rpt?.bs).toBe(Grounds.river);
   const stages = [1, 2].map(() => player.ask('EXPEDITE_CHALLENGE_REQ', { hids }).body.rep?.bs);
   expect(new Set(stages).size).toBe(2);
@@ -31,4 +32,19 @@ test('battles are fought where they belong, and their replays show the same grou
   visits.attack(lord, 20);
   clock.advance(21_000);
   expect([report()?.rc, replayed(report())]).toEqual([MailReportType.DEFENCE, undefined]);
+});
+
+test('Arena, Alliance Arena and duels are fought in an arena', async () => {
+  const { player, lord } = await leader();
+  const { hids } = lord.of(standing);
+  const [rival] = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows ?? [];
+  const arena = player.ask('ARENA_FIGHT_REQ', { rank: rival?.rank ?? 0, targeId: rival?.aid ?? 0, hids }).body;
+  const member = player.ask('LEAGUE_LOAD_CAST_REQ').body.cs?.find(({ aid }) => aid !== lord.record.id);
+  const [f1] = allHeroes(lord).map(({ id }) => id);
+  const team = { f1, f2: 0, f3: 0, f4: 0, f5: 0, f6: 0, ft1: 1000 };
+  const alliance = player.ask('LEAGUE_ARENA_FIGHT_REQ', { did: member?.aid ?? 0, ...team }).body;
+  player.ask('KINGBATTLE_MATE_REQ');
+  clock.advance(300_000);
+  const [duel] = player.pushes('KINGBATTLE_FIGHT_REPORT_PUSH');
+  expect([arena.report?.bs, alliance.rf?.bs, duel?.rf?.bs]).toEqual(Array(3).fill(Grounds.arena));
 });

@@ -5,6 +5,7 @@ import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { ArenaFightRecord, ArenaSideRecord, CastRecord } from '#modules/league/league/records/wire.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -130,7 +131,7 @@ function battle(lord: Lord, attacker: Member, defender: Member, own?: Army): Fou
   const { league } = checkMember(lord);
   const pit = pitOf(lord);
   const [army, defence] = [own ?? defenceOf(lord, attacker), defenceOf(lord, defender)];
-  const outcome = fight(lord.realm, army, defence);
+  const outcome = fight(lord.realm, army, defence, { ground: Grounds.arena });
   const uid = ++pit.lastId;
   const win = Number(outcome.won);
   const side = (member: Member, of: Army) => {

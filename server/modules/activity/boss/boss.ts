@@ -189,7 +189,7 @@ function bossArmy(lord: Lord, visit: Visit): Army {
 function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'> {
   const visit = aliveOne(lord);
   const foe = bossArmy(lord, visit);
-  const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss, ground: Grounds.pass });
+  const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss, ground: Grounds.boss });
   lord.of(boss).hids = hids;
   visit.wound(lord, battle.defender.lost);
   // The boss falls sooner than was planned, if not now.

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { ArenaReportRecord } from '#modules/pvp/arena/messages.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Outcome } from '../../fight/battle/Army.ts';
@@ -24,7 +25,7 @@ const told = (lord: Lord, { won, report }: Outcome) =>
 export function attack(lord: Lord, place: number, hids: string): { outcome: Outcome; report: ArenaReportRecord } {
   const { r } = lord.of(standing);
   const [own, holder] = [lordArmy(lord, hids), holderAt(lord, place)];
-  const outcome = fight(lord.realm, own, holder.army);
+  const outcome = fight(lord.realm, own, holder.army, { ground: Grounds.arena });
   const climbs = outcome.won && (r === 0 || place < r);
   const [after, before] = climbs ? [place, r || lastPlace] : [r, r];
   const report = {
@@ -48,7 +49,7 @@ export function suffer(lord: Lord) {
   while (place > state.r && !holderAt(lord, place).person) place -= 1;
   if (place === state.r) return undefined;
   const [own, rival] = [lordArmy(lord, state.hids), holderAt(lord, place)];
-  const outcome = fight(lord.realm, rival.army, own);
+  const outcome = fight(lord.realm, rival.army, own, { ground: Grounds.arena });
   const { r } = state;
   const [after, rivals] = outcome.won ? [place, r] : [r, place];
   const report = {
@@ -72,7 +73,7 @@ function challengeAt(lord: Lord, second: number): ArenaReportRecord {
     const from = to + 1 + Math.floor(luck() * 5);
     const [rival, holder] = [holderAt(lord, from), holderAt(lord, to)];
     if (!rival.person || [from, to].includes(lord.of(standing).r)) continue;
-    const outcome = fight(lord.realm, rival.army, holder.army);
+    const outcome = fight(lord.realm, rival.army, holder.army, { ground: Grounds.arena });
     if (outcome.won) continue;
     return {
       ...told(lord, outcome),

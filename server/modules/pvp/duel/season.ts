@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { DuelSide } from '#modules/pvp/duel/messages.ts';
+import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { chanceFrom, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -120,5 +121,6 @@ export const topDuels = topFights((lord, second) => {
     armyOf(lord, own, slotted(draft.ordered(true))),
     armyOf(lord, rival, slotted(draft.ordered(false))),
   ] as const;
-  return { ...reportOf(lord, [own, rival], armies, fight(lord.realm, armies[1], armies[0])), ot: second * 1000 };
+  const outcome = fight(lord.realm, armies[1], armies[0], { ground: Grounds.arena });
+  return { ...reportOf(lord, [own, rival], armies, outcome), ot: second * 1000 };
 });

@@ -70,7 +70,7 @@ function spoken(chatbox: number) {
 
 const boss = {
   t: FightType.Boss,
-  bs: 'ground_siege_png',
+  bs: 'ground_boss_png',
   dus: army([0, 1025], { npc: 1, trp: 9_000_000 }),
   acts: [effectAct(met + 420, 8, { d: 12_480, crt: 1 })],
 };
@@ -85,6 +85,7 @@ export const openings: Openings = {
   'Fight.answer': spoken(2),
   'Fight.bubble': spoken(3),
   'Fight.boss': battle(() => boss),
+  'Fight.arena': battle(() => ({ bs: 'ground_arena_png' })),
   'Fight.defender': battle(() => ({ bs: 'ground_wood_png', dus: winged }), { isDefer: true }),
   'Fight.test': [],
 };

@@ -12,7 +12,9 @@ import { boulder, mountain } from '../peaks.ts';
 import { camp } from '../sites.ts';
 import { bamboo, broadleaf, deadTree, fir, pine, reeds, willow } from '../trees.ts';
 import { barricade, gatehouse, haystack, house, lookout, pagoda, pavilion } from '../works.ts';
+import { arena } from './arena.ts';
 import { battlefield, belowLane, near } from './field.ts';
+import { lair } from './lair.ts';
 import { alongWall, cityWall, gateAt, guardTower, sides } from './sides.ts';
 import { type Battleground, finished } from './wide.ts';
 
@@ -233,4 +235,4 @@ function pass(): Battleground {
   );
 }
 
-export const battlegrounds = { field, siege, river: riverBank, wood, snow, pass };
+export const battlegrounds = { field, siege, river: riverBank, wood, snow, pass, arena, boss: lair };

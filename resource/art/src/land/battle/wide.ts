@@ -24,6 +24,8 @@ export interface Sides {
   trees: readonly Plant[];
   /** How much of the country is wooded, from 0 to 1. */
   groves?: number;
+  /** Nothing reminds of war there. */
+  isSwept?: boolean;
   lay?: (land: Landscape) => void;
   build: (land: Landscape) => void;
 }
@@ -42,17 +44,21 @@ function faded(flat: string): string {
   return `<mask id="rim" maskUnits="userSpaceOnUse" ${place}>${shape}</mask><g mask="url(#rim)">${flat}</g>`;
 }
 
-function widened(middle: Landscape, { roadHalf, trees, groves = 0.36, lay, build }: Sides, over: string): string {
+function widened(
+  middle: Landscape,
+  { roadHalf, trees, groves = 0.36, isSwept, lay, build }: Sides,
+  over: string,
+): string {
   const { climate } = middle;
   const land = new Landscape(wideArea, climate, 77);
   const [, top, , height] = wideArea;
   land.lay(turf(wideArea, climate, near));
-  lay?.(land);
   for (const way of [
     [-1400, -1160, -920, -680, -460, -180, 80],
     [560, 820, 1100, 1340, 1580, 1820, 2060],
   ])
     land.lay(road(wayOf(way), roadHalf, climate, near));
+  lay?.(land);
   land.enclose(middle, (flat) => faded(sward([left - rim, top, width + rim * 2, height], climate, near) + flat));
   land.keepClear(wayOf([-1500, -1200, -900, -600, -300]), 262);
   land.keepClear(wayOf([940, 1240, 1540, 1840, 2140]), 262);
@@ -60,8 +66,10 @@ function widened(middle: Landscape, { roadHalf, trees, groves = 0.36, lay, build
   const where = (spot: Point) => isBeside(spot) && inGrove(spot, 150, groves);
   land.sow({ tries: 1600, plants: trees, sizes: [2.1, 3], reach: 13, where });
   land.sow({ tries: 200, plants: [shrub, shrub, boulder], sizes: [1.3, 2.3], tall: 12, where: isBeside });
-  strew(land, -1100, left - clearance);
-  strew(land, right + clearance, 1800);
+  if (!isSwept) {
+    strew(land, -1100, left - clearance);
+    strew(land, right + clearance, 1800);
+  }
   // The picture in the middle lies over this: what nobody sees shall weigh nothing.
   const hidden = box(left + 12, top, width - 24, height, climate.turf[2]);
   return land.picture(over + shadeOf(climate) + hidden);
@@ -77,7 +85,7 @@ export function finished(
 ): Battleground {
   land.sow({ tries: 1200, plants: trees, sizes: [2.1, 3], reach: 13, where });
   land.sow({ tries: 150, plants: [shrub, shrub, boulder], sizes: [1.3, 2.3], tall: 12 });
-  strew(land, -160, 800);
+  if (!sides.isSwept) strew(land, -160, 800);
   return {
     picture: () => land.picture(over(battleArea) + shadeOf(land.climate)),
     wide: () => widened(land, sides, over(wideArea)),

@@ -31,7 +31,7 @@ const ranking = <const List extends string, const Empty extends string, const Ow
     label(empty, { at: [4, 90, 262, 30], look: 'night c muted', text: tr(5920) }),
   );
 
-/** The way of the ground rises to the right through (320, 290) of the figures' layers. */
+/** The boss stands on the ground's seat. Its way rises to the right through (320, 290) of the figures' layers. */
 export const BossBattleSkin = skin(
   { width: '100%', height: '100%' },
   view(
@@ -42,7 +42,7 @@ export const BossBattleSkin = skin(
         { centerX: 0, centerY: 0, width: 564, height: 420 },
         group(
           { x: 2, y: -56, width: 622, height: 520, scale: 0.9 },
-          image({ source: 'ground_pass_png', x: -180, y: -690, touchEnabled: false }),
+          image({ source: 'ground_boss_png', x: -50, y: -910, touchEnabled: false }),
           group('clickGrp', { x: -180, y: -300, width: 1000, height: 1100 }),
           plane('bossGrp'),
           plane('heroGrp'),
