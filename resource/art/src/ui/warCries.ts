@@ -82,5 +82,8 @@ const strokes: Record<string, Shades> = {
 
 export const warCryPictures: Picture[] = [
   ...Object.entries(strokes).map(([name, shades]) => ({ name: `cry/stroke-${name}`, draw: () => brushStroke(shades) })),
-  ...Object.entries(cries).map(([name, icon]) => ({ name: `cry/${name}`, draw: () => svg(width, height, at(width / 2 - 32, 0, sign(icon, 64))) })),
+  ...Object.entries(cries).map(([name, icon]) => ({
+    name: `cry/${name}`,
+    draw: () => svg(width, height, at(width / 2 - 32, 0, sign(icon, 64))),
+  })),
 ];

@@ -284,7 +284,18 @@ const knees = { thigh: -14, shin: 84, farThigh: -34, farShin: 74, cape: 4, loose
 const lying = { thigh: -44, shin: 26, farThigh: 6, farShin: 20, cape: -6, skirt: -4, loosed: true } as const;
 const falls: Pose[] = [
   { ...knees, torso: -4, head: 8, arm: 20, hand: 4, farArm: -14, farHand: -20, y: 10, x: -4 },
-  { ...knees, torso: 8, head: 20, arm: 12, hand: 8, farArm: -10, farHand: -6, y: 17, x: -2, dropped: [16, 2, 84] as const },
+  {
+    ...knees,
+    torso: 8,
+    head: 20,
+    arm: 12,
+    hand: 8,
+    farArm: -10,
+    farHand: -6,
+    y: 17,
+    x: -2,
+    dropped: [16, 2, 84] as const,
+  },
   { ...knees, torso: 8, head: 22, arm: 16, hand: 10, farArm: -20, farHand: -14, fall: -26, y: 13, x: 6 },
   { ...lying, torso: 4, head: 14, arm: 40, hand: 50, farArm: -90, farHand: -110, fall: -70, y: -4, x: 34 },
   { ...lying, torso: -2, head: -12, arm: 56, hand: 30, farArm: -126, farHand: -150, fall: -92, y: -12, x: 46 },

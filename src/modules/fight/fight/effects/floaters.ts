@@ -45,7 +45,7 @@ export class FlyText extends Label {
 
 /** The strokes are 260 long, of which their ragged ends take this much. */
 const strokeLength = 260;
-const strokeEnds = 64;
+const strokeEnds = 88;
 const signSize = 52;
 const longestName = 200;
 
