@@ -37,7 +37,7 @@ const rice = () =>
   rod('M116 84L178 10M134 92L194 26', 8, earth) +
   path(
     'M24 96Q20 58 54 54Q70 22 104 34Q142 26 150 56Q182 62 176 96Z',
-    pale([silk[1], silk[1], '#f3ead6', '#ffffff'], 0.7),
+    pale([silk[1], silk[1], silk[3], '#ffffff'], 0.7),
   ) +
   line('M56 74l8 5M84 56l9 3M112 60l7 -5M136 74l9 4M98 78l9 -2M70 92l8 2M126 92l7 -3', silk[0], 5) +
   path('M66 168H134V190H66Z', lacquer[0]) +

@@ -32,8 +32,7 @@ const ranking = () =>
   dot(82, 14, 10, gilt) +
   dot(118, 14, 10, gilt) +
   path('M6 30Q54 52 100 46Q150 46 192 22Q168 62 138 70V122Q100 156 62 122V72Q26 64 6 30Z', lit(golden, 0.7)) +
-  path('M62 82H138V106H62Z', lacquer[2]) +
-  fret(70, 88, 5, gold[3], 12);
+  path('M62 82H138V106H62Z', lacquer[2]);
 
 const throne = () =>
   path('M30 104V26Q40 10 56 20Q78 0 100 8Q122 0 144 20Q160 10 170 26V104Z', gilt) +

@@ -43,7 +43,7 @@ const paddedCoat = () =>
   rod('M54 128Q100 142 146 128', 9, earth) +
   rod('M104 136L98 168M108 136L120 164', 6, earth);
 
-const leather: Shades = [earth[0], mix(earth[1], lacquer[1], 0.25), mix(earth[2], lacquer[2], 0.15), earth[3]];
+export const leather: Shades = [earth[0], mix(earth[1], lacquer[1], 0.25), mix(earth[2], lacquer[2], 0.15), earth[3]];
 const leatherCoat = () =>
   cut(leather) +
   rod('M70 24L138 118', 11, earth) +

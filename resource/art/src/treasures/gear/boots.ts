@@ -18,10 +18,10 @@ import {
   violet,
 } from '../../core.ts';
 import { around, flame, gem, gilt, lit, pale, plain, rod, thin } from '../parts.ts';
+import { leather } from './armours.ts';
 
 const pair = (shoe: string) => at(58, 12, shoe, 0.78) + at(18, 46, shoe, 0.78);
 const satin: Shades = [silk[0], silk[1], silk[3], '#ffffff'];
-const hide: Shades = [earth[0], mix(earth[1], lacquer[1], 0.25), mix(earth[2], lacquer[2], 0.15), earth[3]];
 
 const strawSandals = () =>
   [
@@ -59,7 +59,7 @@ const sole = (colour: string) => path('M12 162H148V182H22Z', colour);
 
 const leatherBoots = () =>
   pair(
-    boot(hide, 62) +
+    boot(leather, 62) +
       sole(earth[0]) +
       path('M62 52H148L144 80H68Z', lit(earth)) +
       line('M82 100L104 108M76 114L96 124M64 126L82 138', silk[2], 6),
@@ -86,7 +86,7 @@ const cloudBoots = () =>
 
 const feathers = path(
   'M118 92Q132 46 190 22Q192 44 178 54Q192 58 176 74Q186 82 166 92Q170 104 136 112Z',
-  pale(['#dfe6e8', '#dfe6e8', '#e9eef0', '#ffffff']),
+  pale([silk[0], silk[1], mix(lake[3], '#ffffff', 0.75), '#ffffff']),
 );
 const swiftWindBoots = () =>
   pair(

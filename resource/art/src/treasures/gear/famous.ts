@@ -46,7 +46,7 @@ const feather = (turn: number) =>
     150,
     path(
       'M100 146Q70 90 82 34Q92 4 100 -6Q108 4 118 34Q130 90 100 146Z',
-      pale([silk[0], silk[1], '#e9ecea', '#ffffff']),
+      pale([silk[0], silk[1], silk[3], '#ffffff']),
     ) +
       path('M84 28Q92 4 100 -6Q108 4 116 28L100 42Z', night[1], thin) +
       line('M100 44V136', silk[0], 2.6),

@@ -17,6 +17,7 @@ import {
   violet,
 } from '../../core.ts';
 import { around, gem, gilt, iron, lit, pale, plain, rod, shine, studs, thin, twin } from '../parts.ts';
+import { leather } from './armours.ts';
 
 const felt: Shades = [stone[0], mix(stone[1], earth[1], 0.5), mix(stone[2], earth[2], 0.5), silk[1]];
 const bowl = 'M36 120Q34 44 100 36Q166 44 164 120Z';
@@ -33,10 +34,9 @@ const feltCap = () =>
   line('M94 68h8M94 82h8M124 68h8M124 82h8', night[0], 3) +
   path('M24 114Q100 142 176 114L180 146Q100 184 20 146Z', pale(felt));
 
-const hide: Shades = [earth[0], mix(earth[1], lacquer[1], 0.25), mix(earth[2], lacquer[2], 0.15), earth[3]];
 const leatherCap = () =>
-  neck(hide) +
-  path(bowl, lit(hide)) +
+  neck(leather) +
+  path(bowl, lit(leather)) +
   line('M100 40V116M66 52Q56 80 58 116M134 52Q144 80 142 116', silk[1], 4, 'stroke-dasharray="9 8"') +
   path('M30 104Q100 126 170 104V126Q100 148 30 126Z', lit(earth)) +
   studs(48, 122, 2, 20, 5) +

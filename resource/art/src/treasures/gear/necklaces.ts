@@ -44,7 +44,7 @@ const shell = (size: number) =>
   at(
     0,
     0,
-    oval(0, 6, 17, 24, pale(['#e8b8a0', '#f0c8b0', '#f6d9c6', '#fff6ee'])) +
+    oval(0, 6, 17, 24, pale([silk[0], silk[1], mix(silk[2], lacquer[3], 0.3), silk[3]])) +
       line('M0 -10V22M-6 -4h12M-7 4h14M-6 12h12', lacquer[1], 3),
     size,
   );
@@ -77,9 +77,9 @@ const jadeNecklace = () =>
   dot(100, 122, 20, gilt) +
   dot(100, 122, 12, jade[0]);
 
+const moonlit: Shades = [lake[2], lake[3], mix(lake[3], '#ffffff', 0.6), '#ffffff'];
 const pearl = (size: number) =>
-  dot(0, 0, size, pale(['#c8d4dc', '#c8d4dc', '#dfe8ee', '#ffffff'], 0.6)) +
-  dot(-size * 0.3, -size * 0.3, size * 0.25, '#ffffff', plain);
+  dot(0, 0, size, pale(moonlit, 0.6)) + dot(-size * 0.3, -size * 0.3, size * 0.25, '#ffffff', plain);
 const nineChains = () =>
   loop(golden, 8) +
   strung(9, (i) => pearl(24 - Math.abs(i - 4) * 1.8), 76, 128) +
@@ -87,11 +87,11 @@ const nineChains = () =>
   gem(100, 106, 11, lacquer);
 
 const moonlightNecklace = () =>
-  around(12, 100, 116, (i) => path(`M94 60L100 ${i % 2 ? 34 : 20}L106 60Z`, '#dff2ff', `opacity=".85" ${plain}`)) +
+  around(12, 100, 116, (i) => path(`M94 60L100 ${i % 2 ? 34 : 20}L106 60Z`, moonlit[2], `opacity=".85" ${plain}`)) +
   rod('M30 20Q40 70 66 92M170 20Q160 70 134 92', 7, golden) +
   twin(dot(31, 24, 9, gilt) + dot(40, 56, 11, lit(lake)) + dot(54, 80, 9, gilt)) +
   path('M70 62A62 62 0 1 0 158 92A48 48 0 1 1 70 62Z', gilt) +
-  path('M62 76A54 54 0 1 0 152 110A50 50 0 0 1 62 76Z', pale(['#a8c8e0', '#bcd8ec', '#dff0fa', '#ffffff'], 0.6)) +
+  path('M62 76A54 54 0 1 0 152 110A50 50 0 0 1 62 76Z', pale(moonlit, 0.6)) +
   gem(112, 98, 20, lake) +
   tassel(100, 176, violet, 14);
 
