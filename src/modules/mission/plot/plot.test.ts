@@ -152,6 +152,20 @@ test.each([1, 2, 3])('"Go" of each goal in chapter %i leads on from the campaign
   expect(stuck).toEqual([]);
 });
 
+test('Xu Chu, whom the quests before the first chapter win, is presented as it opens, and speaks first', async () => {
+  await start({});
+  SequeneceUtils.showCutscenesView(1);
+  await client.wait(4000);
+  expect([client.find('tipLb').text, client.find('nameLb').text]).toEqual([App.tr(3757), 'Xu Chu']);
+  await client.tap('closeCover');
+  expect([client.find('nameLabel').text, client.find('dialogLb').text]).toEqual([
+    'Xu Chu',
+    expect.stringMatching('stay'),
+  ]);
+  await client.tap('bgGp');
+  expect(client.find('nameLabel').text).toBe('Steward Pei');
+});
+
 test('a hero who joins in the middle of a dialogue holds it up, and a line without speaker keeps the last one', async () => {
   const line = (word: string, chatnpc?: number) => ({ oid: '20:0', word, ...(chatnpc && { chatnpc }) });
   await start({}, { plot_script: { 1: line('Look', 1), 2: line('RecruitShow_20007'), 3: line('RecruitShow_0') } });
