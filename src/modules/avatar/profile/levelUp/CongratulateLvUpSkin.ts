@@ -1,6 +1,7 @@
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
+import { bitmapLabel } from '#engine/controls/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
@@ -30,7 +31,7 @@ export const CongratulateLvUpSkin = skin(
     image('heroImg', { source: 'guide/tutor-greet', at: [80, -80], scale: 0.7, ...middle }),
     group('lettersGrp', { ...whole }),
     // Right behind the letters, however many digits it has.
-    label('numberLb', { left: 378, top: 277, height: 96, look: 'title', size: 80, ...middle }),
+    bitmapLabel('numberLb', { font: 'level_fnt', left: 372, top: 277, ...middle }),
     group(
       'panelGrp',
       { at: [38, 392, 564, 500] },
