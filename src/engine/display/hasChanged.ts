@@ -2,7 +2,8 @@ import type { Container } from '../pixi.ts';
 
 type RenderGroup = NonNullable<Container['renderGroup']>;
 
-function isSeen(node: Container | null): boolean {
+/** Whether neither it nor what holds it is hidden. */
+export function isSeen(node: Container | null): boolean {
   for (let at = node; at; at = at.parent) if (!at.visible || !at.renderable) return false;
   return true;
 }

@@ -48,6 +48,13 @@ export interface PictureEntry {
   readonly slice?: readonly [number, number];
   /** The point that stands on the ground, in units; the middle if absent. */
   readonly anchor?: readonly [number, number];
+  /**
+   * Only somebody who is shown large: how freely the cloth at each point of a net (`clothNet`) swings, from 0 to 9. Rows have commas
+   * between them, and lack the zeros at their ends.
+   */
+  readonly cloth?: string;
+  /** The picture that lies over this one while its eyes are closed. */
+  readonly blink?: string;
   /** Columns and rows of cells, for pictures that hold the moments of a movement. Size and anchor are those of a cell. */
   readonly cells?: readonly [number, number];
   /**
@@ -56,6 +63,9 @@ export interface PictureEntry {
    */
   readonly frames?: readonly (readonly [number, number, number, number, number, number])[];
 }
+
+/** Cells of the net that lies over all that is seen of somebody shown large. */
+export const clothNet = { columns: 16, rows: 20 } as const;
 
 /** A file of animations, by the names that the client asks for. */
 export type AnimationFile = Readonly<Record<string, AnimationEntry>>;

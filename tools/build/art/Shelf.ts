@@ -45,9 +45,9 @@ export class Shelf implements Content {
     }
   }
 
-  addPicture({ name, sheet, drawing, ...traits }: Planned, { spots }: MadeSheet): void {
+  addPicture({ name, sheet, drawing, waves, ...traits }: Planned, { spots }: MadeSheet, cloth?: string): void {
     const { image, ...spot } = spots[drawing];
-    this.pictures[name] = { file: keyOf(sheet, image), ...spot, ...traits };
+    this.pictures[name] = { file: keyOf(sheet, image), ...spot, ...traits, ...(cloth && { cloth }) };
   }
 
   addFile({ key, content, ...entry }: OtherFile): void {

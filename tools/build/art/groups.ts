@@ -50,7 +50,8 @@ export const gameGroups = (asked: readonly Asked[], content: Content): Groups =>
   ...sceneGroups(asked, content),
   preload: ['ui_webp', 'lights_webp', 'animations/interface_json'],
   icons: Object.keys(content.files).filter((key) => key.startsWith('icons-')),
-  release_heroview: Object.keys(content.files).filter((key) => key.startsWith('hero/')),
+  // Closed eyes are too small to be worth it: files are freed one by one.
+  release_heroview: Object.keys(content.files).filter((key) => /^hero\/(?!.*-blink)/.test(key)),
 });
 
 /** The backgrounds stay on the stage behind the start's screens, so no group frees them. */

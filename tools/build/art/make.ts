@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { tidy } from '../cache.ts';
 import { digest } from '../files.ts';
 import { animationFiles } from './animations.ts';
+import { clothOf } from './cloth.ts';
 import { planOf } from './plan.ts';
 import { runtimeFiles } from './runtimeFiles.ts';
 import { type Content, Shelf } from './Shelf.ts';
@@ -58,7 +59,14 @@ export async function makeArt(cache: string, tool: string, demand: Demand): Prom
 
   const [shelf, start] = [new Shelf(cache), new Shelf(cache)];
   for (const { path, key, scale, made } of sheets) shelf.addSheet(path, key, made, scale);
-  for (const picture of plan.pictures) shelf.addPicture(picture, made.get(picture.sheet) as MadeSheet);
+  const cloths = await Promise.all(
+    plan.pictures.map(({ sheet, drawing, waves }) => {
+      const spot = made.get(sheet)?.spots[drawing];
+      return waves && spot && clothOf(cache, waves(), spot, plan.sheets.get(sheet)?.scale ?? 1);
+    }),
+  );
+  for (const [i, picture] of plan.pictures.entries())
+    shelf.addPicture(picture, made.get(picture.sheet) as MadeSheet, cloths[i]);
   for (const picture of plan.start) start.addPicture(picture, made.get(picture.sheet) as MadeSheet);
   for (const file of [...letters(), ...figures(), credits(), ...(await runtimeFiles())]) shelf.addFile(file);
   const pictures = new Set(Object.keys(shelf.pictures));

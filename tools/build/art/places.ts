@@ -68,7 +68,7 @@ const rules: readonly Rule[] = [
   // Who shows a hero's card shows its ground as well
   { names: /^(hero\/backdrop|ui\/card)/, sheet: 'cards', scale: 1.5, together: true },
   // A lord on his page and the soldier of a barracks stand as high as half the screen
-  { names: /^hero\/officer-\d+-large$/, scale: 2.25 },
+  { names: /^hero\/officer-\d+-(large|blink)$/, scale: 2.25 },
   { names: /_role_png$/, scale: 3 },
   { names: /^ui\/rays/, scale: 1 },
   { names: /^ui\/banner/ },

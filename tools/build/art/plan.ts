@@ -5,11 +5,13 @@ import type { Drawing, Sheet } from './sheet.ts';
 import { sizeIn, type Wanted } from './wanted.ts';
 
 /** A picture's name, the drawing to which it leads, and what else the client is told of it. */
-export interface Planned extends Pick<PictureEntry, 'slice' | 'anchor' | 'cells'> {
+export interface Planned extends Pick<PictureEntry, 'slice' | 'anchor' | 'cells' | 'blink'> {
   name: string;
   /** Path of the sheet in which the drawing lies. */
   sheet: string;
   drawing: string;
+  /** Draws what of it waves: see `cloth.ts`. */
+  waves?: () => string;
 }
 interface Plan {
   /** By their paths in the resource folder, without an ending. */
@@ -70,7 +72,7 @@ export function planOf(
 
   const start: Planned[] = [];
   const pictures = wanted.map((picture): Planned => {
-    const { name, slice, anchor } = picture;
+    const { name, slice, anchor, cloth, blink } = picture;
     const { sheet, isShared, drawing, height } = lay(picture);
     const planned: Planned = {
       name,
@@ -78,6 +80,8 @@ export function planOf(
       drawing: drawing.name,
       ...(slice && { slice: insets(slice, height) }),
       ...(anchor && { anchor }),
+      ...(cloth && { waves: cloth }),
+      ...(blink && { blink }),
       ...(drawing.cells && { cells: drawing.cells }),
     };
     if (isInStart(picture))

@@ -1,0 +1,142 @@
+import { setRunning } from '../animation/running.ts';
+import { clock } from '../clock.ts';
+import type { Texture } from '../pixi.ts';
+import { clothNet, type PictureEntry } from '../resource/config.ts';
+import { resources } from '../resource/ResourceManager.ts';
+import { isSeen } from './hasChanged.ts';
+import { cornersOf, Mesh, Net } from './Net.ts';
+import type { Quad } from './Quad.ts';
+import { smoothen } from './smoothen.ts';
+import { giveBack, newQuad } from './spareNodes.ts';
+
+const { columns, rows } = clothNet;
+const wide = columns + 1;
+const corners = cornersOf(columns, rows);
+const points = wide * (rows + 1);
+
+/** Shares of the picture's height: down to the shoulders all rises with a breath, at the feet nothing does. */
+const [eyes, shoulders, feet] = [0.28, 0.36, 0.86] as const;
+/** The same for how far he rises with a breath, how far his head sways, and how far the freest cloth swings. */
+const [breath, sway, swing] = [0.008, 0.004, 0.02] as const;
+
+/** Milliseconds. Until he first blinks, his screen has long opened. */
+const [blinksEvery, closedFor, asksAfter, asksAgainAfter] = [4100, 150, 1500, 20_000] as const;
+/** While nobody sees him he only looks now and then whether somebody does. */
+const napTime = 200;
+
+const wave = (time: number, length: number) => Math.sin((time / length) * 2 * Math.PI);
+/** How much of a breath moves what lies at that height. */
+function rise(height: number): number {
+  const share = Math.max(0, Math.min(1, (feet - height) / (feet - shoulders)));
+  return share * share * (3 - 2 * share);
+}
+/** Evenly, so that whatever is straight stays so. */
+const lean = (height: number) => Math.max(0, 1 - height / feet);
+
+/**
+ * Somebody shown large: he breathes, his cloth waves, and he blinks now and then. Breath and sway move each height as a whole; more
+ * moves only where the picture's net has cloth, which ends where a weapon, his body or the ground begins.
+ */
+export class Living extends Net {
+  readonly mesh = new Mesh(this, corners, points);
+  /** Milliseconds between two changes: for its sake phones need not draw each frame. */
+  readonly interval = 50;
+  advancedTo = 0;
+  restsUntil = 0;
+  private readonly freedom = new Float32Array(points);
+  private blink: string | undefined;
+  private asksAt = 0;
+  private closed: Quad | undefined;
+
+  constructor() {
+    super();
+    // The closed eyes lie above him.
+    this.allowChildren = true;
+  }
+
+  show(texture: Texture, { cloth = '', blink }: Pick<PictureEntry, 'cloth' | 'blink'>): void {
+    this.texture = texture;
+    this.blink = blink;
+    this.asksAt = clock.now() + asksAfter;
+    this.freedom.fill(0);
+    for (const [row, line] of cloth.split(',').entries())
+      for (const [at, digit] of [...line].entries()) this.freedom[row * wide + at] = Number(digit) / 9;
+    this.open();
+    this.onViewUpdate();
+  }
+
+  cover(_x: number, _y: number, width: number, height: number): void {
+    this.wide = width;
+    this.high = height;
+    this.closed?.cover(0, 0, width, height);
+    this.onViewUpdate();
+  }
+
+  set runs(value: boolean) {
+    setRunning(this, value);
+  }
+
+  /** Gives the milliseconds for which he may rest. */
+  advance(): number {
+    if (this.alpha === 0 || !isSeen(this)) return napTime;
+    this.look();
+    this.onViewUpdate();
+    return 0;
+  }
+
+  /** Those who stand together don't breathe as one; copies of a picture do. */
+  private get time(): number {
+    return clock.now() + this.texture.source.uid * 1370;
+  }
+
+  private look(): void {
+    if (this.blink === undefined) return;
+    if (this.time % blinksEvery >= closedFor) this.open();
+    else if (!this.closed) this.close(this.blink);
+    if (clock.now() < this.asksAt || resources.picture(this.blink)) return;
+    this.asksAt = clock.now() + asksAgainAfter;
+    const { blink } = this;
+    void resources.forLater(() => resources.load(blink));
+  }
+
+  private close(blink: string): void {
+    const picture = resources.picture(blink);
+    if (!picture) return;
+    smoothen(picture.texture, this.wide, false);
+    this.closed = this.addChild(newQuad(picture.texture));
+    this.closed.cover(0, 0, this.wide, this.high);
+  }
+
+  private open(): void {
+    if (this.closed) giveBack(this.closed);
+    this.closed = undefined;
+  }
+
+  place(): Mesh {
+    const { mesh, texture, wide: width, high: height, freedom, time } = this;
+    const { orig, trim, uvs } = texture;
+    const seen = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+    const inhaled = (0.5 - 0.5 * wave(time, 3700)) * breath * height;
+    const swayed = wave(time, 6100) * sway * height;
+    this.closed?.position.set(swayed * lean(eyes), -inhaled * rise(eyes));
+    mesh.texture = texture;
+    for (let at = 0; at < points; at++) {
+      const [across, down] = [(at % wide) / columns, Math.floor(at / wide) / rows];
+      const x = (seen.x + across * seen.width) / orig.width;
+      const y = (seen.y + down * seen.height) / orig.height;
+      const free = Number(freedom[at]) * swing * height;
+      const gust = free === 0 ? 0 : free * (wave(time - y * 1900, 2900) + 0.35 * wave(time - y * 2600, 1300));
+      mesh.positions[at * 2] = x * width + swayed * lean(y) + gust;
+      mesh.positions[at * 2 + 1] = y * height - inhaled * rise(y) + gust * 0.3;
+      mesh.uvs[at * 2] = uvs.x0 + across * (uvs.x2 - uvs.x0);
+      mesh.uvs[at * 2 + 1] = uvs.y0 + down * (uvs.y2 - uvs.y0);
+    }
+    return mesh;
+  }
+
+  override destroy(): void {
+    this.runs = false;
+    this.open();
+    super.destroy();
+  }
+}
