@@ -58,10 +58,10 @@ export class LoadingBars extends Group {
     Tween.get(this.upper).to({ value: maximum }, 500);
     this.running.push(
       clock.every(1000, () => {
+        afterimage.expect();
         this.tip.text = this.textList[Math.floor(Math.random() * this.textList.length)] as string;
       }),
       clock.onFrame(() => {
-        afterimage.expect();
         this.lower.value = (this.lower.value >= maximum ? 0 : this.lower.value) + step;
       }),
     );

@@ -8,8 +8,8 @@ const fadeTime = 150;
 const first = 0.7;
 /** Milliseconds after a touch in which a screen may still come as its answer. */
 const answering = 3000;
-/** Milliseconds between two pictures: what changes meanwhile is not missed in one that fades. */
-const pause = 100;
+/** Milliseconds between two pictures after a touch: what moves by itself meanwhile is not missed in one that fades. */
+const pause = 300;
 
 const calm = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
@@ -40,7 +40,7 @@ class Afterimage {
   expect(): void {
     if (calm?.matches) return;
     this.touchedAt = clock.now();
-    this.needsFrame ||= !this.isKept;
+    this.needsFrame ||= this.keptAt < this.drawnAt;
   }
 
   /** Another screen comes, or one goes. What fades already goes on. */
@@ -61,10 +61,11 @@ class Afterimage {
   /** To be called when a frame has been drawn. */
   follow(renderer: WebGLRenderer, isDragged: boolean): void {
     const now = clock.now();
+    const isDue = this.needsFrame || (now - this.touchedAt < answering && now - this.keptAt >= pause);
     this.drawnAt = now;
     this.needsFrame = false;
     if (this.startedAt === undefined) {
-      if (!isDragged && now - this.touchedAt < answering && now - this.keptAt >= pause) this.keep(renderer);
+      if (isDue && !isDragged) this.keep(renderer);
       return;
     }
     this.startedAt ||= now;
@@ -96,7 +97,7 @@ class Afterimage {
       this.size = [width, height];
       resources.besides = width * height * 4;
     }
-    this.keptAt = clock.now();
+    this.keptAt = this.drawnAt;
   }
 
   private draw(renderer: WebGLRenderer, alpha: number): void {
