@@ -66,8 +66,9 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         return level >= min && level <= max && !oid && pi === 1;
       };
       const taken = takenBy(lord);
-      const all = land
-        .around({ x, y }, reach)
+      // The foes of events stand round his city, wherever he looks.
+      const near = type === SearchKind.activityRebel ? [...land.places] : land.around({ x, y }, reach);
+      const all = near
         .filter((place) => !taken.has(place))
         .map(({ dot }) => dot)
         .filter(isWanted)

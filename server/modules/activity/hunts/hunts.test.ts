@@ -207,15 +207,11 @@ test('foes of events come along when the city moves, with the troops that they h
   const before = told();
   for (const _ of [1, 2]) expect(player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state).toBe(200);
   expect(told()).toEqual(before);
-  const { home } = worldOf(lord);
-  const { vos = [] } = player.ask('WORLD_FIND_REQ', {
-    ...home,
-    min: 1,
-    max: 99,
-    type: SearchKind.activityRebel,
-    r: 1,
-  }).body;
-  expect(vos).toHaveLength(5);
+  // They are found from his city and from the far end of the world.
+  for (const from of [worldOf(lord).home, { x: 20, y: 20 }]) {
+    const range = { ...from, min: 1, max: 99, type: SearchKind.activityRebel };
+    expect(player.ask('WORLD_FIND_REQ', { ...range, r: 1 }).body.vos).toHaveLength(5);
+  }
 });
 
 test('foes leave with their event, the prize of a place comes by letter, and the next run brings new foes', async () => {

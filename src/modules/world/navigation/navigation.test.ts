@@ -12,6 +12,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { startClient } from '#tests/support/client.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { taps, toasts, topList } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
 import { WorldArmyGroup } from '../armies/WorldArmyGroup.ts';
@@ -40,6 +41,23 @@ test('a search answer stays with its tab, and a tab that was searched is not ask
     { type: 1, r: 1, min: 5, max: 9, ...here },
     { type: 2, r: 1 },
     { type: 1, r: 0 },
+  ]);
+});
+
+test('an empty list proposes other levels only if some were left out', async () => {
+  const { client, model } = await startMap();
+  client.server.answer('WORLD_FIND_REQ', { body: { vos: [] } });
+  const proposal = App.tr('换个等级试试');
+  const proposes = async (start: number, end: number) => {
+    model.setSearchRange(SearchKind.rebel, start, end);
+    App.ViewManager.open(ViewConst.SearchNewView)?.setRange(SearchKind.rebel, true);
+    await client.wait(300);
+    const shown = partsOf(stage).map((part) => (part as Label).text);
+    return [App.tr(3196), proposal].map((words) => shown.includes(words));
+  };
+  expect([await proposes(1, 39), await proposes(1, 40)]).toEqual([
+    [true, true],
+    [true, false],
   ]);
 });
 

@@ -99,11 +99,14 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
   }
 
   private showFound(): void {
-    const { type = rebel } = this;
+    const { type = rebel, range } = this;
     const found = this.searchItems.get(type);
+    const all = WorldConfig.getMaxSearchRange(type);
+    const hasAllLevels = range.s <= all.s && range.e >= all.e;
     this.list.refreshList(foundRows(found ?? [], type));
     this.list.scrollToTop();
-    this.emptyGroup.visible = found?.length === 0;
+    this.emptyGroup.visible = found?.length === 0 && !hasAllLevels;
+    this.emptyAllGroup.visible = found?.length === 0 && hasAllLevels;
     if (found) this.fit(found.length);
   }
 

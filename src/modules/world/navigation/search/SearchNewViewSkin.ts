@@ -11,6 +11,9 @@ import { SearchNewItemRender } from './SearchNewItemRender.ts';
 const levelField = <const Name extends string, const Words extends string>(name: Name, words: Words, x: number) =>
   tapGroup(name, { at: [x, 132, 100, 56] }, frame('ui/field-dark'), label(words, { ...whole, look: 'c h night' }));
 
+const nothingNear = <const Name extends string>(name: Name, line: string) =>
+  emptyNote(name, { icon: 'icon/search', title: tr(3196), line, at: [34, 206, 524, 104] });
+
 /** With five rows. */
 export const fullHeight = 790;
 
@@ -26,11 +29,7 @@ export const SearchNewViewSkin = skin(
     levelField('endGroup', 'endLb', 252),
     button('changeBtn', { at: [398, 132, 160, 56], colour: 'jade', label: tr(5252) }),
     commonList('list', { row: SearchNewItemRender, gap: 12, at: [34, 206, 524, 528] }),
-    emptyNote('emptyGroup', {
-      icon: 'icon/search',
-      title: tr(3196),
-      line: tr('换个等级试试'),
-      at: [34, 206, 524, 104],
-    }),
+    nothingNear('emptyGroup', tr('换个等级试试')),
+    nothingNear('emptyAllGroup', ''),
   ),
 );
