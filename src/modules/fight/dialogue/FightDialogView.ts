@@ -87,8 +87,10 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     const { shownLine: line } = this;
     if (line?.chatbox !== Box.bubble) return;
     const [side, pos = 0] = toNumbers(line.location, ':');
-    const feet = App.ViewManager.getOpenView(ViewConst.Fight)?.getHeroPosInTarget(side as FightInfluence, pos, this);
-    const at: Point = feet ? { x: feet.x, y: feet.y - 100 } : { x: 0, y: 0 };
+    const fight = App.ViewManager.getOpenView(ViewConst.Fight);
+    const feet = fight?.getHeroPosInTarget(side as FightInfluence, pos, this);
+    // Above the head, which is higher where the camera is near.
+    const at: Point = fight && feet ? { x: feet.x, y: feet.y - 100 * fight.viewGroup.scale } : { x: 0, y: 0 };
     // It hangs above its point, and must not leave the screen.
     const { width, height } = this.smallDialogGp;
     this.smallDialogGp.x = Math.max(0, Math.min(this.width - width, at.x - 40));

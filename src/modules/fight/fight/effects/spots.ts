@@ -22,13 +22,15 @@ export function hiddenBy({ x, y, width, height }: Rect, others: readonly Rect[])
 export const waysTo = (xs: readonly number[], ys: readonly number[]): readonly Point[] =>
   ys.flatMap((y) => xs.map((x) => ({ x, y }))).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 
-/** The way on which something hides the least of faces and of other things, and stays near. */
-export function clearest(ways: readonly Point[], priceAt: (way: Point) => { faces: number; others: number }): Point {
+/** The way on which something hides the least of faces and of other things, and stays near. The shortest must come first. */
+export function clearest(ways: readonly Point[], hiddenOn: (way: Point) => { faces: number; others: number }): Point {
   let best: Point = { x: 0, y: 0 };
   let lowest = Number.POSITIVE_INFINITY;
   for (const way of ways) {
-    const { faces, others } = priceAt(way);
-    const price = priceOfWay * Math.hypot(way.x, way.y) + priceOfFace * faces + others;
+    let price = priceOfWay * Math.hypot(way.x, way.y);
+    if (price >= lowest) break;
+    const { faces, others } = hiddenOn(way);
+    price += priceOfFace * faces + others;
     if (price < lowest) [best, lowest] = [way, price];
   }
   return best;

@@ -10,7 +10,7 @@ import { groundInSight } from './WideGround.ts';
 export const middle = { x: 320, y: 600 };
 
 /** How small and how large the field may be shown, so that all who fight are in sight. */
-const [least, most] = [0.85, 1.6];
+const [least, most] = [0.92, 1.6];
 /** Height of what stands above the field, the notch included, and below it. */
 export const [head, foot] = [150, 216];
 /** What a unit needs round the point on which it stands: for its figure, its bar and some of its soldiers. */
