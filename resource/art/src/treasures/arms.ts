@@ -34,12 +34,12 @@ const roundShield = (cloth: typeof lake) =>
   dot(100, 100, 32, gilt);
 
 /** Two short sabres, crossed. */
-const attack = () => {
-  const short = (cord: typeof lake) =>
+const attack = (cord = lacquer) => {
+  const short =
     path('M84 128Q88 60 66 -10Q118 10 126 64Q128 100 116 128Z', pale(iron, 0.6)) +
     path('M66 126H134V146H66Z', gilt) +
     rod('M100 152V196', 17, cord);
-  return turned(-42, 100, 100, at(200, 0, short(lacquer), [-1, 1])) + turned(42, 100, 100, short(lacquer));
+  return turned(-42, 100, 100, at(200, 0, short, [-1, 1])) + turned(42, 100, 100, short);
 };
 
 /** As high as the man behind it, with a face that frightens horses. */

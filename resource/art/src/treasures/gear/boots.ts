@@ -57,6 +57,9 @@ const boot = (colours: Shades, height = 30, toe = 'Q-6 158 0 128Q14 138 40 130')
   path(`M70 ${height}H142L136 112L146 168H20${toe}Q74 122 78 96Z`, lit(colours, 0.7));
 const sole = (colour: string) => path('M12 162H148V182H22Z', colour);
 
+/** One alone, for the place where boots go. */
+export const singleBoot = () => at(28, 4, boot(leather) + sole(earth[0]));
+
 const leatherBoots = () =>
   pair(
     boot(leather, 62) +
