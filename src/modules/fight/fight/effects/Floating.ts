@@ -7,7 +7,7 @@ import type { FightInfluence } from '../FightConst.ts';
 import { ClearSpots } from './ClearSpots.ts';
 import type { FightAction } from './FightAction.ts';
 import { FlyAngerSkill, FlyBitmapLb, FlyImg, FlyText } from './floaters.ts';
-import { inSight, sightOn } from './inSight.ts';
+import { inSight, type Room } from './inSight.ts';
 import { LivePool } from './LivePool.ts';
 
 /** Lets numbers, pictures, words and anger titles rise from a point of the field. */
@@ -25,6 +25,7 @@ export class Floating {
     private readonly textLayer: Group,
     private readonly titleLayer: Group,
     private readonly faces: () => readonly Rect[],
+    private readonly room: () => Room,
   ) {}
 
   number(at: Point, text: string, font: string): void {
@@ -69,9 +70,9 @@ export class Floating {
   /** At the edge of the screen all move in as far as they must to be read. The tweener has put them back to their height. */
   update(): void {
     if (this.from.size === 0) return;
-    const sight = sightOn(this.textLayer);
+    const room = this.room();
     for (const [thing, x] of this.from) {
-      const place = inSight(thing, { x, y: thing.y }, sight);
+      const place = inSight(thing, { x, y: thing.y }, room);
       thing.standAt(place.x, place.y);
     }
   }

@@ -7,6 +7,7 @@ import { FightAction } from '../effects/FightAction.ts';
 import type { FightSkill } from '../effects/FightSkill.ts';
 import type { FightSubSkill } from '../effects/FightSubSkill.ts';
 import { Floating } from '../effects/Floating.ts';
+import { roomOn } from '../effects/inSight.ts';
 import { FightAnimType, type FightInfluence } from '../FightConst.ts';
 import { Armies } from '../field/Armies.ts';
 import { Pauses } from './Pauses.ts';
@@ -15,7 +16,10 @@ import { Shake } from './Shake.ts';
 type LayerName =
   'shake' | 'shadow' | 'obj' | 'head' | 'buff' | 'skill' | 'black' | 'hp' | 'state' | 'flyText' | 'angerText';
 /** The parts of the scene's layout in which a battle is shown. */
-export type Layers = { readonly [Name in LayerName as `${Name}Group`]: Group } & { readonly blackRect: Part };
+export type Layers = { readonly [Name in LayerName as `${Name}Group`]: Group } & {
+  readonly blackRect: Part;
+  readonly fieldGrp: Group;
+};
 
 const layerNames = {
   [FightAnimType.OBJ]: 'objGroup',
@@ -44,7 +48,9 @@ export abstract class Battlefield {
   protected readonly tweener = new FightAction();
 
   constructor(readonly layers: Layers) {
-    this.floating = new Floating(this.tweener, layers.flyTextGroup, layers.angerTextGroup, () => this.faces);
+    const { flyTextGroup, angerTextGroup, fieldGrp } = layers;
+    const room = () => roomOn(flyTextGroup, fieldGrp);
+    this.floating = new Floating(this.tweener, flyTextGroup, angerTextGroup, () => this.faces, room);
     this.shake = new Shake(this.tweener, layers.shakeGroup);
   }
 
