@@ -83,13 +83,23 @@ test('he blinks once his closed eyes have come, which no screen waits for', asyn
   expect([resources.isBusy, resources.isAwaited]).toEqual([true, false]);
   await resources.idle();
   expect(asked).toEqual(['hero.webp', 'blink.webp']);
-  const closed = Array.from({ length: 200 }, () => {
-    clock.advance(50);
-    return node.children.length;
-  });
-  // In ten seconds he does it two or three times, for a moment.
-  expect(new Set(closed)).toEqual(new Set([0, 1]));
-  expect(closed.filter(Boolean).length).toBeLessThan(12);
+  /** How long his eyes are closed in ten seconds. */
+  const closed = () => {
+    const beats = Array.from({ length: 200 }, () => {
+      clock.advance(50);
+      return node.children.length;
+    });
+    return beats.filter(Boolean).length * 50;
+  };
+  expect(closed()).toBeGreaterThan(200);
+  expect(closed()).toBeLessThan(600);
+  // They may be freed while he is seen: then they come again.
+  for (; node.children.length > 0; clock.advance(50));
+  resources.unload('blink');
+  expect(closed()).toBe(0);
+  closed();
+  await resources.idle();
+  expect(closed()).toBeGreaterThan(200);
 });
 
 test('he changes 20 times a second at most, and not at all while nobody sees him', () => {

@@ -57,7 +57,6 @@ export class Living extends Net {
   show(texture: Texture, { cloth = '', blink }: Pick<PictureEntry, 'cloth' | 'blink'>): void {
     this.texture = texture;
     this.blink = blink;
-    this.asksAt = clock.now() + asksAfter;
     this.freedom.fill(0);
     for (const [row, line] of cloth.split(',').entries())
       for (const [at, digit] of [...line].entries()) this.freedom[row * wide + at] = Number(digit) / 9;
@@ -73,6 +72,7 @@ export class Living extends Net {
   }
 
   set runs(value: boolean) {
+    this.asksAt = clock.now() + asksAfter;
     setRunning(this, value);
   }
 
