@@ -230,7 +230,7 @@ function pass(): Battleground {
   return finished(
     land,
     [broadleaf, broadleaf, pine],
-    (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 900),
+    (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 940),
     sides.pass,
   );
 }

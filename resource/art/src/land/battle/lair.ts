@@ -20,14 +20,14 @@ const seat: Point = [300, 600];
 
 function dais(): string {
   const ring = (share: number, colour: string, width: number) =>
-    oval(0, 0, 78 * share, 40 * share, 'none', `stroke="${colour}" stroke-width="${width}"`);
+    oval(0, 0, 74 * share, 37 * share, 'none', `stroke="${colour}" stroke-width="${width}"`);
   return (
-    drum(0, 0, 0, 9.6, 1, tone(paving, -0.12), tone(paving, -0.05)) +
-    at(0, -8.8, drum(0, 0, 0, 8, 0.9, paving, tone(paving, 0.1))) +
+    drum(0, 0, 0, 8.8, 1, tone(paving, -0.12), tone(paving, -0.05)) +
+    at(0, -8.8, drum(0, 0, 0, 7.6, 0.9, paving, tone(paving, 0.1))) +
     at(
       0,
       -16.8,
-      oval(0, 0, 78, 40, mix(lacquer[1], lacquer[2], 0.5)) +
+      oval(0, 0, 74, 37, mix(lacquer[1], lacquer[2], 0.5)) +
         ring(0.9, gold[2], 4) +
         ring(0.62, gold[2], 2) +
         ring(0.55, mix(gold[2], lacquer[1], 0.5), 1.4),
@@ -77,10 +77,8 @@ export function lair(): Battleground {
   ] as const)
     land.plant(foot, mountain, 2.1, 62);
   land.build([600, 800], barricade(5), near, 20);
-  return finished(
-    land,
-    [broadleaf, broadleaf, pine],
-    (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 1200),
-    sides.pass,
-  );
+  return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 1200), {
+    ...sides.pass,
+    isSwept: true,
+  });
 }
