@@ -180,7 +180,10 @@ test('a hero who joins in the middle of a dialogue holds it up, and a line witho
   const [[view, hero, , closed] = []] = open.mock.calls as unknown as [number, number, number, () => void][];
   expect([view, hero, client.find('dialogLb').text]).toEqual([ViewConst.RecruitShowHeroView, 20007, 'Look']);
   closed?.();
-  expect([client.find('dialogLb').text, client.find('nameLabel').text]).toEqual(['RecruitShow_0', 'Steward Pei']);
+  expect([client.find('dialogLb').text, client.find('nameLabel').text]).toEqual([
+    'RecruitShow_0',
+    PlotConfig.getChatNpc(1)?.name,
+  ]);
 });
 
 test.each([
