@@ -5,6 +5,7 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -206,6 +207,23 @@ test('a new lord tries ten draws until he has no tries left, and gets only what 
     'Free',
     [],
   ]);
+});
+
+test('on a slow line a hero waits a moment for his picture before he enters', async () => {
+  await enter('mid');
+  const { picture } = resources;
+  const isHis = (name: string) => name === 'hero/luBu-large';
+  vi.spyOn(resources, 'picture').mockImplementation((name) =>
+    isHis(name) ? undefined : picture.call(resources, name),
+  );
+  vi.spyOn(resources, 'loadPicture').mockReturnValue(new Promise(() => {}));
+  App.ViewManager.open(RecruitShowHeroView, luBu);
+  const names = [];
+  for (const time of [1200, 1200]) {
+    await client.wait(time);
+    names.push(client.find('nameLb')?.text);
+  }
+  expect(names).toEqual([undefined, 'Lü Bu']);
 });
 
 test('heroes who join together are tapped away one by one without a wait, and no tap more reaches what lies below', async () => {

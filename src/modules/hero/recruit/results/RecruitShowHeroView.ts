@@ -3,8 +3,10 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { Animation } from '#engine/animation/Animation.ts';
 import type { Film } from '#engine/animation/Film.ts';
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import { pressedBy } from '#engine/input/keys.ts';
 import { takeEachTap } from '#engine/input/rest.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import type { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -25,6 +27,10 @@ const slots = ['thwj01', 'thg01', 'thmz01', 'thssr01', 'thtb01', 'thtb02', 'thtb
 const zoom = 1.2;
 /** Milliseconds until all stands in its place. The animation goes on for long after that, with sparks only. */
 const presented = 1900;
+
+/** Milliseconds for which he waits for his own picture, on a slow line, before he enters. */
+const patience = 1500;
+const passed = (milliseconds: number) => new Promise<void>((done) => void clock.after(milliseconds, done));
 
 type Callback = (() => unknown) | undefined;
 
@@ -59,10 +65,15 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
     const row = HeroConfig.getInfo(Number(hero));
     if (!row) return;
     const { badge, effect } = byRarity[row.star] ?? common;
-    App.SoundManager?.playEffect(row.geteff, SoundEffType.heroGet);
     this.thssr01.source = badge;
     this.draw(row);
-    App.SkeletonUtils?.loadEffect(effect, this.play, this);
+    const enter = () => {
+      if (!this.isShow()) return;
+      App.SoundManager?.playEffect(row.geteff, SoundEffType.heroGet);
+      App.SkeletonUtils?.loadEffect(effect, this.play, this);
+    };
+    if (resources.picture(row.img)) enter();
+    else void Promise.race([resources.loadPicture(row.img), passed(patience)]).then(enter);
   }
 
   private draw({ id, img, imgname, name, kind, nature, desc }: HeroInfoRow): void {
