@@ -50,7 +50,7 @@ export abstract class Marcher implements Walker {
   /** Where its face is, with the forehead. */
   get faceRect(): Rect {
     const { scale } = this.mc;
-    return { x: this.x - 15 * scale, y: this.y - 76 * scale, width: 30 * scale, height: 33 * scale };
+    return { x: this.x - 15 * scale, y: this.y - 76 * scale, width: 30 * scale, height: 35 * scale };
   }
 
   protected enter(): void {

@@ -13,7 +13,7 @@ interface Riser {
 /** From its point to where a thing may begin to rise. Further away it would be taken for another unit's. */
 const ways = waysTo([0, 15, -15, 30, -30, 45, -45], [0, 22, -22, 33, 44, -44, 55]);
 /** So far it rises before it fades. */
-const rise = 36;
+const rise = 40;
 /** So large is what has not loaded yet. */
 const least = { width: 42, height: 25 };
 /** Letters are that much lower than their line. */
