@@ -101,6 +101,8 @@ export async function startClient({
         await client.wait(frame);
         if (client.find('enterBtn')) await client.tap('enterBtn');
       }
+      // A test that fails shows what came after the login.
+      running.log.length = 0;
     },
 
     /** The player leaves, and plays another lord on the same page. */
