@@ -46,6 +46,8 @@ const faults = new Map<string, string>();
 async function draw(size: string): Promise<void> {
   const [width = 640, height = 1385] = size.split('x').map(Number);
   const page = await player.open([width, height], fewTextures + noFrames);
+  // No screen fades over the next one.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   let name = 'The login';
   page.on('console', (message) => {
     const text = message.text();
