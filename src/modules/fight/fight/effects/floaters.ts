@@ -47,7 +47,7 @@ export class FlyText extends Label {
 const strokeLength = 260;
 const strokeEnds = 88;
 const signSize = 52;
-const longestName = 200;
+const longestName = 220;
 
 /** The title of an anger skill: a stroke of the brush, the sign of its kind, and its name. */
 export class FlyAngerSkill extends Plane {
@@ -60,7 +60,7 @@ export class FlyAngerSkill extends Plane {
 
   constructor() {
     super();
-    assign(this.skillName, { colour: '#fbf1d8', outlineColour: '#2a1710', leastScale: 0.7 });
+    assign(this.skillName, { colour: '#fbf1d8', outlineColour: '#2a1710', leastScale: 0.6 });
   }
 
   initData(title: number, side: FightInfluence, skill = ''): void {
