@@ -38,7 +38,8 @@ export class MapGroups {
   readonly fortRaido = layer(this.diamond);
   readonly towerRange = mark(this.diamond, 'v1_jg_jianta_xuanzhong_png', 0, 0);
   readonly decoration = layer(this.diamond);
-  readonly myCityBg = mark(this.diamond, 'v1_img_sjcsdk_png', 235, 123);
+  /** Its frame lies outside the walls, which may fill all four tiles. */
+  readonly myCityBg = assign(mark(this.diamond, 'v1_img_sjcsdk_png', 235, 123), { scale: 1.4 });
   readonly tileMark = mark(this.diamond, 'v1_bg_bai_gezi_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2);
 
   readonly unit = this.diamond.add(new TappedPlane());
