@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { pressKey } from '#engine/input/keys.ts';
@@ -26,6 +27,7 @@ import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partNamed, partsOf } from '#tests/support/screen.ts';
 import { isSecondTapIgnored, taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
+import { WarLineHeroHead } from '../armies/WarLineHeroHead.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
 import { worldModel } from '../world/neighbours.ts';
@@ -87,8 +89,45 @@ test('the ring of each kind of object and owner', async () => {
   expect(cases.map(([record]) => namesOf(actionsOf(dotNear(record))))).toEqual(cases.map(([, names]) => names));
 });
 
-test('no button of a ring lies under the signs at the right, or under four plates at the left', async () => {
+interface Box {
+  readonly left: number;
+  readonly top: number;
+  readonly right: number;
+  readonly bottom: number;
+}
+/** What shows of a part: of a text in the middle of its label only the words. */
+const boxOf = (part: Part): Box => {
+  const aside = part instanceof Label ? (part.width - part.measure().width) / 2 : 0;
+  const [start, end] = [toStage(part, aside, 0), toStage(part, part.width - aside, part.height)];
+  return { left: start.x, top: start.y, right: end.x, bottom: end.y };
+};
+const meet = (a: Box, b: Box) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+const ringButtons = () => partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
+
+test.each([
+  [TaskState.go, 5],
+  [TaskState.back, 3],
+])('the buttons round an own army leave its time and its leader free (state %i)', async (s, count) => {
+  const { client, map, model } = await start();
+  const me = lordRecord().id;
+  model.movePush(marchOf(1, here, { x: here.x + 9, y: here.y }, { i: me, u: [{ k: me, v: 1 }], s }));
+  map.followWarLineHero(1);
+  await client.wait(300);
+  const head = partsOf(stage).find((part) => part instanceof WarLineHeroHead);
+  const army = [head?.lab, head?.headImg].map((part) => boxOf(part as Part));
+  const pieces = ringButtons().flatMap(({ medalImg, wordLb, priceGp }) => [
+    ...[medalImg, wordLb].map(boxOf),
+    ...(priceGp.visible ? [boxOf(priceGp)] : []),
+  ]);
+  expect(pieces).toHaveLength(2 * count + 2);
+  expect(pieces.filter((piece) => army.some((part) => meet(part, piece)))).toEqual([]);
+});
+
+test('no button of a ring lies under the signs at the right, four plates at the left, or the notice of a race', async () => {
   const { client, screen } = await start();
+  App.ViewManager.open(ViewConst.BoatraceBannerView);
+  await client.wait(2000);
+  const notice = boxOf(partNamed(stage, 'bannerGp') as Part);
   const plates = ['march', 'march', 'reinforce', 'attack'].map((icon) => ({
     name: icon,
     icon: `icon/${icon}`,
@@ -102,12 +141,13 @@ test('no button of a ring lies under the signs at the right, or under four plate
   const corner = toStage(last, last.width, last.height);
   const isFree = (button: Part) => {
     const { x, y } = toStage(button);
-    return toStage(button, button.width).x <= signs && (x >= corner.x || y >= corner.y);
+    const isBeside = toStage(button, button.width).x <= signs && (x >= corner.x || y >= corner.y);
+    return isBeside && !meet(notice, boxOf(button));
   };
   const ends = [{ t: playerCity, qq: lordRecord().id }, { t: playerCity }, { t: fort }, { t: mine, tid: 301 }].map(
     (dot) => {
       screen.showDotMenu(dotNear(dot), () => {});
-      const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
+      const buttons = ringButtons();
       return [buttons.length, buttons.every(isFree)];
     },
   );

@@ -13,16 +13,18 @@ import { WarPlayConst } from '../../warhall/WarHallConst.ts';
 import type { DragonBoatController } from '../DragonBoatController.ts';
 
 const width = 343;
+/** Right below the head, and so low that it ends above the buttons round the middle of the world map. */
+const [top, height] = [122, 96];
 
 const BoatraceBannerViewSkin = skin(
   { width: '100%', height: '100%' },
   group(
     'bannerGp',
-    { right: -width, top: '34%', width, height: 108, touchEnabled: true },
+    { right: -width, top, width, height, touchEnabled: true },
     frame('ui/popup'),
-    image('iconImg', { at: [14, 14, 80, 80] }),
-    label('titleLb', { at: [104, 12, 180, 32], look: 'gilt h' }),
-    button('goBtn', { colour: 'gold', label: tr(5149), at: [104, 48, 150, 48] }),
+    image('iconImg', { at: [14, 8, 80, 80] }),
+    label('titleLb', { at: [104, 7, 180, 32], look: 'gilt h' }),
+    button('goBtn', { colour: 'gold', label: tr(5149), at: [104, 40, 150, 48] }),
     tapGroup('cancelBtn', { at: [283, 0, 60, 60] }, image({ source: 'ui/sign-close', at: [8, 4, 44] })),
   ),
 );

@@ -9,16 +9,16 @@ import { WorldDotMenuBtn } from './WorldDotMenuBtn.ts';
 
 /**
  * Middles of the medals from left to right, seen from what they stand round, by how many there are. Further out the signs at the
- * right would cover the last one, and the plates of armies at the left the first ones. A price fits below each, beside
- * the time over an army's head.
+ * right would cover the last one, and the plates of armies at the left the first ones. A price fits below each, above or
+ * beside the time over an army's head.
  */
 // biome-ignore format: a line for each count
 const places: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
   1: [[0, -226]],
   2: [[-174, -72], [174, -72]],
-  3: [[-174, -72], [0, -226], [174, -72]],
+  3: [[-174, -72], [0, -238], [174, -72]],
   4: [[-174, -72], [-66, -196], [66, -196], [174, -72]],
-  5: [[-174, -50], [-66, -196], [7, -316], [80, -196], [174, -50]],
+  5: [[-174, -50], [-66, -204], [17, -300], [100, -204], [174, -50]],
 };
 const radius = 50;
 
