@@ -33,6 +33,8 @@ export interface Member {
   isChosen?: boolean;
   /** He has founded it, and belonged to it from its first second on. */
   isFounder?: boolean;
+  /** How he has the lead next from a made-up Leader, for as long as he stays: he has lent it to him, or else has asked to replace him. */
+  leadsNext?: 'lent' | 'asked' | undefined;
 }
 
 const now = () => clock.date() / 1000;
@@ -110,14 +112,8 @@ export class League {
   replacedAt = 0;
   /** Since when the Leader leads it, in seconds, if he has followed another one. */
   ledSince = 0;
-  /** The player who has handed the lead over to a made-up Leader, for as long as he stays a member. */
-  lentBy: number | undefined = undefined;
-  /** The players who have ever led it. */
-  readonly ledBy = new Set<number>();
-  /** The players who were members as the present Leader took over. */
-  ledBefore: ReadonlySet<number> = new Set();
-  /** Who has claimed the lead from a made-up Leader, until `replacedAt`. */
-  claimedBy: number | undefined = undefined;
+  /** Who can ask for the lead of a made-up Leader: the players who have led it, and those who were members as he followed one. */
+  readonly mayLead = new Set<number>();
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();
   /** Made-up lords who can still answer an invitation, and until when, in seconds. A player has a letter. */
@@ -159,6 +155,11 @@ export class League {
 
   accepts({ level, power }: Pick<Person, 'level' | 'power'>): boolean {
     return this.mode === 2 || (level >= this.minLevel && power >= this.minPower);
+  }
+
+  /** The member who has the lead next in this way. */
+  next(way: Member['leadsNext']): Member | undefined {
+    return [...this.members.values()].find(({ leadsNext }) => leadsNext === way);
   }
 
   holding(job: LeagueJobId): Member[] {

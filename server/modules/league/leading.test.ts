@@ -69,7 +69,7 @@ test.each([
   ['as much as others if that player has left meanwhile and come back', true, [250, 4, 10, 35]],
 ])('he shares out %s', async (_what, leaves, left) => {
   const { lord, league, own } = await member(1);
-  league.lentBy = lord.record.id;
+  own.leadsNext = 'lent';
   if (leaves) {
     leave(league, own);
     enter(league, personOf(lord), lord.now);

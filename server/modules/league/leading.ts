@@ -76,7 +76,7 @@ function closeWeek(lord: Lord, league: League): void {
     if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v: 1 });
   }
   // Who has lent him the lead shares out himself what has been saved.
-  const rest = league.members.has(league.lentBy ?? 0) ? [] : listed(league);
+  const rest = league.next('lent') ? [] : listed(league);
   // Where half of it is fewer things than there are members, the best of these get one each.
   for (const { k, v: left } of rest) {
     const half = Math.floor(left / 2);

@@ -13,7 +13,7 @@ import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { type League, LogLine, type Member } from './League.ts';
 import { leaguesOf, wanderersOf } from './leagues.ts';
-import { appoint, enter, leagueOf } from './membership.ts';
+import { appoint, enter, leagueOf, ownMember } from './membership.ts';
 
 const hour = 3_600_000;
 const founding = { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' };
@@ -208,6 +208,20 @@ test.each<[string, (leader: Player, league: League) => unknown]>([
   for (const player of [leader, other]) player.leave();
   clock.advance(25 * hour);
   expect([league.leader?.id, replace(await Player.enter(server, 'mid2'))]).toEqual([id, Reason.leaderIsHere]);
+});
+
+test('who has asked for the lead, left, and joins again days later has to ask anew', async () => {
+  const { leader, lid } = await leaderAnd('mid2');
+  clock.advance(hour);
+  const join = () => leader.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  const replace = () => leader.ask('LEAGUE_MASTER_IMPEACH_REQ').state;
+  leader.ask('LEAGUE_QUIT_REQ');
+  join();
+  expect(replace()).toBe(200);
+  leader.ask('LEAGUE_QUIT_REQ');
+  clock.advance(48 * hour);
+  join();
+  expect([ownMember(server.lord)?.job, replace()]).toEqual([LeagueJobId.level1, 200]);
 });
 
 test.each<[string, boolean, string, string | undefined]>([

@@ -145,7 +145,7 @@ export const managing: GameModule = {
       const seats = { [LeagueJobId.level3]: deputies, [LeagueJobId.level2]: elites }[job] ?? Number.POSITIVE_INFINITY;
       if (league.holding(job as LeagueJobId).length >= seats) refuse(Reason.noSeat);
       appoint(league, other, job as LeagueJobId);
-      if (job === LeagueJobId.level4 && !other.person().lord) league.lentBy = lord.record.id;
+      if (job === LeagueJobId.level4 && !other.person().lord) member.leadsNext = 'lent';
       other.isChosen = true;
       writeRole(other.person().lord, lord.record.n, other.job);
       league.write(LogLine.appointed + job, lord.record.n, other.person().name);
@@ -153,10 +153,11 @@ export const managing: GameModule = {
     },
     LEAGUE_MASTER_IMPEACH_REQ(lord) {
       const { league, member } = checkMember(lord);
-      const claims = mayClaim(league, member);
+      const claims = !league.leader?.person().lord && league.mayLead.has(member.id);
       if (!league.leader || !(claims || hasStopped(lord.realm, league.leader))) refuse(Reason.leaderIsHere);
       if (league.replacedAt > lord.now) refuse(Reason.leaderIsReplaced);
-      assign(league, { replacedAt: lord.now + lastCall, claimedBy: claims ? member.id : undefined });
+      league.replacedAt = lord.now + lastCall;
+      if (claims) member.leadsNext ??= 'asked';
       league.announce({ it: lastCall });
     },
 
@@ -251,15 +252,11 @@ function keepLeader(league: League): void {
   league.announce({ it: 1 });
 }
 
-/** Whether a player can have the lead from a made-up Leader who has followed players. */
-const mayClaim = ({ leader, ledBy, ledBefore }: League, { id }: Member): boolean =>
-  !!leader && !leader.person().lord && ledBy.size > 0 && (ledBy.has(id) || ledBefore.has(id));
-
 /** Who has only lent the lead has it back, whoever has asked for another Leader. */
 function replaceLeader(realm: Realm, league: League): void {
   const old = league.leader;
-  const claimant = league.members.get(league.lentBy ?? 0) ?? league.members.get(league.claimedBy ?? 0);
-  const heir = claimant ?? (old && hasStopped(realm, old) && heirOf(realm, league, old));
+  const heir =
+    league.next('lent') ?? league.next('asked') ?? (old && hasStopped(realm, old) && heirOf(realm, league, old));
   if (!old || !heir) {
     keepLeader(league);
     return;
