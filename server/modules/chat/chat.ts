@@ -24,7 +24,7 @@ import { lettersIn } from './lettersIn.ts';
 import { personNamed } from './names.ts';
 import { asSeenBy, sendPacket } from './packets.ts';
 import { findPerson, personOf } from './people.ts';
-import { answers, beginTalk, commonersOf, keepTalking, whisper } from './smallTalk.ts';
+import { answers, beginTalk, commonersOf, greet, keepTalking, whisper } from './smallTalk.ts';
 
 interface Reading {
   /** By contact: the last message that he has read, and the last one that he has deleted. */
@@ -120,6 +120,7 @@ export const chat: GameModule<Reading> = {
   joinsAlliance(lord) {
     const msgs = linesFor(lord).filter(({ c, red = CANGET }) => c === LEAGUE && red === CANGET);
     if (msgs.length > 0) lord.push('CHAT_MSG_PUSH', { msgs });
+    greet(lord);
   },
 
   settle(lord) {

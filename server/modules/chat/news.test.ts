@@ -84,6 +84,19 @@ test('all read who founds an alliance, and its members what happens in it', asyn
   expect(everybody()).toEqual([[[News.left, n]], [], []]);
 });
 
+test('two members greet who has joined their alliance', async () => {
+  const { player, lord } = await enter('mid');
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: openAlliance });
+  player.received = [];
+  clock.advance(10_000);
+  const said = player
+    .pushes('CHAT_MSG_PUSH')
+    .flatMap(({ msgs = [] }) => msgs.filter(({ c }) => c === ChatChannel.LEAGUE));
+  const members = leagueOf(lord)?.members;
+  expect(new Set(said.map(({ s = 0 }) => members?.has(s) && s)).size).toBe(2);
+  expect(said.map(({ msg }) => msg)).toEqual([expect.any(String), expect.any(String)]);
+});
+
 test('what players have written to their alliance outlasts the notices and the talk of a night', async () => {
   const [writer, friend] = [await leader('rich', openAlliance), await leader('rich2', openAlliance)];
   const { LEAGUE: channelId } = ChatChannel;

@@ -2,7 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
-import { chanceFrom, oneOf } from '../../core/drops.ts';
+import { chanceFrom, oneOf, sample } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { leaguesOf, memberOf } from '../league/leagues.ts';
@@ -17,6 +17,15 @@ import { citizensOf, perRealm } from './people.ts';
 /** What those say whom the server has made up. */
 
 const replies = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
+
+const greetings = [
+  (name: string) => `Welcome, ${name}! @salute#`,
+  (name: string) => `Hello ${name}, good to have you with us.`,
+  (name: string) => `${name}! Sit down, there is soup.`,
+  () => 'Welcome! Ask for help with your buildings, we are quick.',
+];
+/** Milliseconds after which the first and the second of them greet a new member. */
+const greetAfter = [4000, 9000];
 
 /** Seconds between two lines. */
 const pause = 45;
@@ -68,6 +77,21 @@ export function keepTalking(lord: Lord): void {
   talk.next = now + pause;
   const alliance = talk.said % 3 === 0 ? worldOf(lord).alliance?.id : undefined;
   speak(realm, alliance ? ChatChannel.LEAGUE : ChatChannel.WORLD, anybody(realm, alliance));
+}
+
+/** Two members greet who has just joined their alliance. */
+export function greet(lord: Lord): void {
+  const { realm, record } = lord;
+  const { chance } = talkOf(realm);
+  const league = leaguesOf(realm).get(worldOf(lord).alliance?.id ?? 0);
+  const hosts = sample(league?.around() ?? [], greetAfter.length, chance);
+  const words = sample(greetings, greetAfter.length, chance);
+  for (const [turn, { id, person }] of hosts.entries())
+    lord.later(greetAfter[turn] ?? 0, () => {
+      const areMembers = [id, record.id].every((each) => league?.members.has(each));
+      const msg = words[turn]?.(record.n);
+      if (areMembers && msg) post(realm, person(), { c: ChatChannel.LEAGUE, t: ChatMsgType.PLAYER, msg });
+    });
 }
 
 /** For tests that tap the newest message: nobody but players says anything from now on. */
