@@ -121,8 +121,10 @@ test('who has not answered sees the right answer, and gets no place', async () =
   const client = await enter();
   beginQuiz(client.server.lord, 1);
   await client.wait(asking + 1500);
-  const buttons = [1, 2, 3].map((at) => client.find(`answerBtn${at}`).enabled);
-  expect([buttons, client.find('rightLb').text]).toEqual([[false, false, false], expect.stringMatching(/^Answer: ./)]);
+  const buttons = [1, 2, 3].map((at) => client.find(`answerBtn${at}`));
+  // None looks like a right answer of his.
+  expect(buttons.map(({ enabled, face }) => [enabled, face])).toEqual(Array(3).fill([false, 'ui/button-blue-normal']));
+  expect(client.find('rightLb').text).toMatch(/^Answer: ./);
   await client.wait(200_000);
   expect([quiz().r, isOpen(AnswerEnd), quiz().getRedNum()]).toEqual([0, false, 0]);
 });
