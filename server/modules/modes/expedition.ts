@@ -12,6 +12,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
 import { share } from '../chat/board.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
@@ -19,6 +20,7 @@ import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { rulesOf } from '../hero/Hero.ts';
 import { heroes } from '../hero/heroes.ts';
+import { usualLineUp } from '../hero/usualLineUp.ts';
 import { fightRecord, resultReport, sideOfArmy, sideOfLord, toldToOthers } from '../mail/fights.ts';
 
 interface Expedition {
@@ -56,7 +58,8 @@ export const expedition: GameModule<Expedition> = {
     stage: begun[lord.situation],
     shares: new Map(),
     foes: new Map(),
-    lineUp: {},
+    // He has won the stages before with it.
+    lineUp: begun[lord.situation] > 0 ? Object.fromEntries(pairs(usualLineUp(lord))) : {},
     resets: 0,
     refreshes: 0,
     wares: newWares(lord),

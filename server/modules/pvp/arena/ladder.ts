@@ -8,7 +8,8 @@ import { checkCount } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { rankTables } from '../../chat/rank.ts';
 import type { Combatant } from '../../fight/battle/Army.ts';
-import { allHeroes, heroOf, sheetOf } from '../../hero/heroes.ts';
+import { heroOf, sheetOf } from '../../hero/heroes.ts';
+import { usualLineUp } from '../../hero/usualLineUp.ts';
 import { type Holder, holderOf, lastPlace } from './holders.ts';
 
 interface Standing {
@@ -22,14 +23,6 @@ interface Standing {
 }
 
 const startingPlaces = { new: 0, poor: 0, mid: 640, rich: 24 } as const;
-
-/** Six of his best for a lord who has ruled for a while. */
-function usualLineUp(lord: Lord): string {
-  const best = allHeroes(lord).sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score);
-  const isFront = ({ id }: { readonly id: number }) => lord.tables.number('hero_info', id, 'kind') <= 2;
-  const rows = [best.filter(isFront).slice(0, 3), best.filter((hero) => !isFront(hero)).slice(0, 3)];
-  return rows.flatMap((row, back) => row.map(({ id }, at) => `${back * 3 + at + 1}:${id}`)).join(';');
-}
 
 /**
  * Power of those who defend his place, as it is by now: heroes grow. Rounded up: less than their scores would count as a

@@ -59,6 +59,18 @@ test('a stage is won: its troops stay away, the report leads to the fight, and t
   expect([view?.challengeBtn.enabled, client.logged]).toEqual([true, []]);
 });
 
+test.each(['mid', 'rich'])('%s, who has won stages before, finds the line-up that has won them', async (account) => {
+  await start(account);
+  App.ViewManager.open(ViewConst.PassKillGeneralMain);
+  await client.wait(1500);
+  await client.tap('challengeBtn');
+  await client.wait(500);
+  await client.tap('sendBtn');
+  expect(client.server.requests('EXPEDITE_CHALLENGE_REQ')).toEqual([
+    { hids: expect.stringMatching(/^(\d:\d+;?){6}$/) },
+  ]);
+});
+
 test('who has fallen is no longer in the line-up', async () => {
   const [fallen, other] = heroes();
   Object.assign(fallen as object, { bloodPer: 0 });
