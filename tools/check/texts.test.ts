@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { faultsOfCalls } from './textCalls.ts';
+import { faultsOfNumbers } from './textNumbers.ts';
 import { faultsOfText } from './textRules.ts';
 import { faultsOfWordings } from './wordings.ts';
 
@@ -36,6 +37,15 @@ test.each<[string, string[]]>([
   ['format(App.tr(11), 1, 2)', []],
 ])('%s: %j', (code, faults) => {
   expect(faultsOfCalls(`\n${code}`, { game, start, own: game })).toEqual(faults.map((fault) => ({ line: 2, fault })));
+});
+
+test.each([
+  ['const row = { title: 18218, line: 10011, wait: 2500, most: 64_001, 9999: 5 };', ['18218']],
+  ['const texts = [10011, 7253]; // not 7254', ['7253']],
+  ["showButton(button, isOpen ? 10011 : 10012, 'or 10013')", ['10012']],
+])('numbers of texts in %j', (code, missing) => {
+  const faults = faultsOfNumbers(code, { game: new Map([['10011', 'Go']]), start, own: game });
+  expect(faults.map(({ fault }) => fault.match(/\d+/)?.[0])).toEqual(missing);
 });
 
 test.each([

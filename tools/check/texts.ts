@@ -6,6 +6,7 @@ import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
 import { filesBelow } from '../build/files.ts';
 import { root } from '../prepare.mjs';
 import { faultsOfCalls, filledIn } from './textCalls.ts';
+import { faultsOfNumbers, hasOtherNumbers } from './textNumbers.ts';
 import { faultsOfText, type Known } from './textRules.ts';
 import { faultsOfWordings } from './wordings.ts';
 
@@ -30,9 +31,8 @@ function checkTexts(): string[] {
     }
   for (const { file, code } of sources) {
     const own = file.startsWith('boot') ? start : game;
-    for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) =>
-      check(code, { game, start, own }),
-    ))
+    const checks = [faultsOfCalls, faultsOfWordings, ...(hasOtherNumbers(file) ? [] : [faultsOfNumbers])];
+    for (const { line, fault } of checks.flatMap((check) => check(code, { game, start, own })))
       faults.push(`src/${file}:${line}: ${fault}`);
   }
   return faults;

@@ -1,8 +1,8 @@
 import { isWording } from '#engine/layout/texts.ts';
 import { type TextTables, tableOf } from './textCalls.ts';
 
-/** Comments come first, so that a quotation mark in one opens no text. */
-const pieces = /\/\/.*|\/\*[\s\S]*?\*\/|'((?:[^'\\\n]|\\.)*)'|`((?:[^`\\]|\\.)*)`/g;
+/** Comments and texts. Comments come first, so that a quotation mark in one opens no text. */
+export const pieces = /\/\/.*|\/\*[\s\S]*?\*\/|'((?:[^'\\\n]|\\.)*)'|`((?:[^`\\]|\\.)*)`/g;
 
 /**
  * Chinese texts in the code that would reach the player untranslated: each stands in a call of `tr` and has a row. Logs and
