@@ -79,6 +79,21 @@ test('the login stands above the keyboard of a phone', async () => {
   await page.context().close();
 });
 
+test('the page’s title stays until the game’s sign is seen, and takes no taps from the login screen', async () => {
+  const page = await player.open(phone, fewTextures);
+  await page.evaluate("loginUserAccount('mid', 'secret')");
+  await page.waitForSelector('body.titled');
+  const title = "document.querySelector('h1')";
+  const isSeen = (opacity: number) => page.waitForFunction(`getComputedStyle(${title}).opacity === '${opacity}'`);
+  await isSeen(0);
+  const touched = `(({ left, top }) => document.elementFromPoint(left + 1, top + 1))(${title}.getBoundingClientRect())`;
+  expect(await page.evaluate(`${touched}.tagName`)).toBe('CANVAS');
+  // As in a channel whose own login takes its time.
+  await page.evaluate('document.getElementById("loading").hidden = false');
+  await isSeen(1);
+  await page.context().close();
+});
+
 test('a new player enters, looks around, loses the connection and comes back', async () => {
   const page = await player.open(phone, fewTextures);
   await player.enter(page, 'new-visitor');
