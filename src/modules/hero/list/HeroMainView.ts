@@ -25,6 +25,7 @@ const orderNames = [10011, 10012, 10013];
 export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   protected override _commGroups = ['release_heroview'];
   private showType: HeroShowType = HeroShowType.OWNED;
+  private hasFingers = false;
 
   protected override childrenCreated(): void {
     this.dlg.setCloseNewGudie('hero_listclose_btn');
@@ -53,8 +54,10 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     App.TimerManager.doFrame(1, 1, this.drawWithFingers, this);
   }
 
-  override updateByModel(_model: BaseModel, notice?: Notice): void {
-    this.draw(notice === HeroConst.changeHeroKind);
+  /** The lord's own news come each minute, and leave a finger where it is. */
+  override updateByModel(model: BaseModel, notice?: Notice): void {
+    const isOfLord = model === modelOf(ControllerConst.Avatar);
+    this.draw(isOfLord ? this.hasFingers : notice === HeroConst.changeHeroKind);
   }
 
   /** A lesson that points at a card goes on. First comes what has been missed, which takes the finger off. */
@@ -67,6 +70,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   }
 
   private draw(withFingers: boolean): void {
+    this.hasFingers = withFingers;
     const { model } = this.controller;
     const own = this.heroesInOrder();
     const fingers = withFingers ? fingersOf(model, own) : () => [];

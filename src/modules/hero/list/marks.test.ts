@@ -3,6 +3,7 @@ import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from '#server/core/balances.ts';
@@ -62,4 +63,16 @@ test('a card leaves out what is closed to the lord', async () => {
   await client.wait(100);
   const card = partAt('heroList/0/cardList/0') as HeroNewCard;
   expect([card.data.hero.isCanActiveStarSoul(), card.stateLb.text]).toEqual([true, '']);
+});
+
+test('a finger stays at a card while the lord hears his news of each minute, and goes with those of the bag', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ViewConst.HeroMain);
+  await client.wait(100);
+  const marked = () => App.NewGuideManager?.getFingerUi(GuideConst.hero_list_1)?.onStage;
+  await client.wait(60_000);
+  expect(marked()).toBe(true);
+  new Fortune(client.server.lord).restore({ 31007: 99 });
+  await client.wait(100);
+  expect(marked()).toBeUndefined();
 });
