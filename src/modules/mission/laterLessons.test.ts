@@ -183,6 +183,23 @@ test.each([
   expect(App.NewGuideManager?.currStep).toBeUndefined();
 });
 
+test('the finger stays at "Use" until the prestige has risen as often as the quest asks', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { lord } = client.server;
+  const goal = lord.tables.rows('plot_base').find(({ type }) => type === Mode.prestige);
+  const { pre } = lord.record;
+  const [[edict = 0] = []] = lord.tables.pairs('avatar_prestige', pre, 'item');
+  lord.gain([[edict, 99]]);
+  const chance = vi.spyOn(lord.realm, 'chance').mockReturnValue(0);
+  App.ViewManager.closeScenceUi();
+  App.NewGuideManager?.showNewGuideByPlotId(Number(goal?.id), true);
+  while (!App.ViewManager.isOpen(ViewConst.AvatarPrestigeView)) await tapWhatIsShown(client);
+  // The first edict fails.
+  chance.mockReturnValueOnce(1);
+  for (let second = 0; second < 8; second++) await tapWhatIsShown(client);
+  expect([lord.record.pre - pre, App.NewGuideManager?.currStep]).toEqual([goal?.num, undefined]);
+});
+
 test.each([['the quest'], ['the line in the city']])(
   'who has left his alliance and begins to donate with %s is shown how to join another',
   async (begins) => {
