@@ -1,16 +1,12 @@
 import { expect, test } from 'vitest';
-import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
-import { ItemBuildActionView } from '#modules/home/home/ring/ItemBuildActionView.ts';
 import { equipment } from '#server/modules/equip/equipment.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { startClient } from '#tests/support/client.ts';
 import { tapTarget } from '#tests/support/lord/tasks.ts';
 import { loadedModel } from '#tests/support/models.ts';
-import { partsOf, press } from '#tests/support/screen.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
 import { PlotConfig } from './plot/PlotConfig.ts';
 
@@ -38,16 +34,11 @@ test('who goes out to the first rebels before the campaign, with hardly a rider 
     idle = 0;
     // Two riders stand in the line-up of his campaign.
     lord.record.cav = Math.min(lord.record.cav, 71);
-    // The lesson of the farm has no finger for the ring of its plot.
-    const actions = partsOf(stage).filter((part) => part instanceof ItemBuildActionView);
-    const action = actions.find((each) => each.getType() === BuildActionType.FARMCREATE);
     const goals = PlotConfig.getChapTags(chapId);
-    if (action) press(action.clickBtn);
-    else
-      await tapTarget(
-        client,
-        goals.findIndex((id) => id !== leftOut && !targets.get(id)?.alrdyTake),
-      );
+    await tapTarget(
+      client,
+      goals.findIndex((id) => id !== leftOut && !targets.get(id)?.alrdyTake),
+    );
   }
   expect([isWon(), client.server.requests('CITY_CREATETASK_REQ').length]).toEqual([true, 1]);
 }, 120_000);

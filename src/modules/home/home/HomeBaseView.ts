@@ -42,6 +42,8 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   /** Places of buildings that have changed below a screen that covers the city. */
   private readonly changed = new Set<number>();
   private wasInLeague = false;
+  /** Land that a lesson has shown, and the step that waits until something is built there. */
+  private newLand: { readonly building: number | undefined; readonly step: number } | undefined;
 
   /** All layers of the map, which are scrolled and scaled as one. */
   get homeGroup(): Group {
@@ -125,6 +127,9 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.ring.show(building);
     if (this.ring.box) this.camera.include(sprite.box, this.ring.box);
     this.namesGiveWay();
+    const { newLand } = this;
+    const isTaught = newLand?.building === building.id && newLand.step === App.NewGuideManager?.getCurrStepId();
+    if (isTaught && building.level === 0) this.ring.pointAtLast();
   }
 
   /** Called in every frame of a drag. */
@@ -190,10 +195,12 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     const { nextStep, tip } = guide?.currStep ?? {};
     if (nextStep === undefined) guide?.setCurrStepId();
     else guide?.showNewGuide(nextStep);
+    const last = places.at(-1) ?? 0;
+    this.newLand = nextStep ? { building: this.buildings.at(last)?.getBuildData().id, step: nextStep } : undefined;
     for (const [index, place] of places.entries())
       this.buildings.at(place)?.fall(100 * (index + 1), () => {
         this.celebrate(place);
-        if (tip && place === places.at(-1)) this.buildings.at(place)?.pointHere(tip);
+        if (tip && place === last) this.buildings.at(place)?.pointHere(tip);
       });
   }
 

@@ -1,6 +1,8 @@
 import { isSeen } from '#common/game/places.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideSteps } from './GuideSteps.ts';
@@ -43,6 +45,9 @@ export class GuideTriggers extends GuideSteps {
     this.leadsHome = this.isAsked = forced;
     this.tried = undefined;
     this.showNewGuide(step);
+    // The line of quests leads to the story, and the player is there already.
+    if (this.getFingerId() === GuideConst.home_task_layer && App.ViewManager.isOpen(ViewConst.PlotView))
+      this.showNewGuideByPlotView();
     return true;
   }
 

@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { featureOf } from '#modules/build/build/features.ts';
@@ -54,6 +55,12 @@ export class ActionRing {
     ring.setVisibleState(false);
     ring.setCurData(building, buttons);
     ring.setVisibleState(true);
+  }
+
+  /** On an empty plot: puts up a finger at the button that builds there. */
+  pointAtLast(): void {
+    const button = this.ring?.visible && this.ring.lastButton;
+    if (button) App.NewGuideManager?.setFingerInUi(button, true);
   }
 
   /** The building has changed: other buttons may fit it now. They are there at once, for a finger that is on its way. */

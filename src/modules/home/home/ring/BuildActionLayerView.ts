@@ -88,6 +88,10 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     return this.btnsPool.find((button) => button.getType() === action);
   }
 
+  get lastButton(): ItemBuildActionView | undefined {
+    return this.btnsPool[this.btnLists.length - 1];
+  }
+
   /** The light on the building's ground. It has a place on the map, so the map takes it into a layer below the buildings. */
   getYuanImg(): Image {
     this.make();
