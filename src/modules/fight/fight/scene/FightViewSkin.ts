@@ -8,6 +8,7 @@ import { box, leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { FightHeroHead } from '../hud/FightHeroHead.ts';
+import { middle } from './Camera.ts';
 import { ground, WideGround } from './WideGround.ts';
 
 const plane = box<Plane, { x?: number; y?: number }>(Plane);
@@ -40,7 +41,8 @@ const field = group(
   { centerX: 0, centerY: 5, width: 0, height: 0 },
   plane(
     'viewGroup',
-    {},
+    // Until a battle gives it to the camera.
+    { x: -middle.x, y: -middle.y },
     plane(
       'shakeGroup',
       {},
