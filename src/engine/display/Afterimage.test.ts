@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { lend } from '#tests/support/lend.ts';
 import { clock } from '../clock.ts';
 import type { WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
@@ -14,6 +15,8 @@ const renderer = {
   screen: { width: 640, height: 1280 },
   render: ({ container }: { container: { children: [{ alpha: number }] } }) => shares.push(container.children[0].alpha),
 } as unknown as WebGLRenderer;
+
+const fine = { drawingBufferWidth: 5120, drawingBufferHeight: 2880 };
 
 /** Draws frames for as long as one must follow the other. */
 function draw(most = 50): number {
@@ -54,6 +57,7 @@ test.each([
   ['the last touch is long ago', () => [afterimage.expect(), draw(), clock.advance(5000), draw()]],
   ['the window was turned meanwhile', () => [afterimage.expect(), draw(), afterimage.forget()]],
   ['a finger drags the map', () => [afterimage.expect(), afterimage.follow(renderer, true)]],
+  ['the screen is as fine as one of 5120 × 2880', () => [lend(gl, fine), afterimage.expect(), draw()]],
 ])('nothing fades if %s', (_, happens) => {
   happens();
   afterimage.begin();

@@ -10,6 +10,8 @@ const first = 0.7;
 const answering = 3000;
 /** Milliseconds between two pictures after a touch: what moves by itself meanwhile is not missed in one that fades. */
 const pause = 300;
+/** Bytes. A finer screen has no fades: their picture would drive out those of the next screens. */
+const most = 40 * 2 ** 20;
 
 const calm = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
@@ -86,6 +88,8 @@ class Afterimage {
 
   private keep({ gl, texture }: WebGLRenderer): void {
     const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
+    const bytes = width * height * 4;
+    if (bytes > most) return;
     texture.initSource(this.source);
     // Binds it where the next call looks for it.
     this.source.style.update();
@@ -95,7 +99,7 @@ class Afterimage {
       // Without transparency, as the canvas.
       gl.copyTexImage2D(gl.TEXTURE_2D, 0, gl.RGB, 0, 0, width, height, 0);
       this.size = [width, height];
-      resources.besides = width * height * 4;
+      resources.besides = bytes;
     }
     this.keptAt = this.drawnAt;
   }
