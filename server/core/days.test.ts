@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { startClient } from '#tests/support/client.ts';
+import { giftDaysIn } from '../modules/activity/events.ts';
 import { loginAct } from '../modules/activity/loginAct.ts';
 import { dayOf, secondsToMidnight, startOfDay, weekdayOf, weekOf } from './days.ts';
 
@@ -39,7 +40,7 @@ test('the next login gift comes when the countdown on the home screen has ended,
   const giftsAfter = (seconds: number) => {
     clock.advance(1000 * seconds);
     lord.realm.settle(lord);
-    return lord.of(loginAct).days;
+    return giftDaysIn(lord, loginAct);
   };
   process.env.TZ = 'America/Los_Angeles';
   const { cd = 0 } = modelOf(ControllerConst.LoginAct)?.actData?.getHomeData() ?? {};

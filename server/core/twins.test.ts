@@ -9,10 +9,6 @@ import { tablesWith } from '#tests/support/tables.ts';
 import { unionAct } from '../modules/activity/allianceContests.ts';
 import { centralPlains } from '../modules/activity/centralPlains/centralPlains.ts';
 import { coinTreasure } from '../modules/activity/coinTreasure.ts';
-import { sevenDay } from '../modules/activity/goalLists.ts';
-import { loginAct } from '../modules/activity/loginAct.ts';
-import { loginFund } from '../modules/activity/loginFund.ts';
-import { nationalDayAct } from '../modules/activity/nationalDayAct.ts';
 import { productIn } from '../modules/activity/stages.ts';
 import { warOrder } from '../modules/activity/warOrder.ts';
 import { deliver } from '../modules/avatar/recharge.ts';
@@ -32,10 +28,6 @@ type Absence = 'there' | 'away' | 'asleep';
 
 /** What needn't be the same for twins. This list may only get shorter. */
 const differs = new Map<AnyModule, string>([
-  [loginAct, 'a gift for each day on which he comes'],
-  [loginFund, 'the same'],
-  [nationalDayAct, 'the same'],
-  [sevenDay, 'goals for each day on which he comes'],
   [warOrder, 'marks for the daily quest to come'],
   [coinTreasure, 'a box for each day on which he comes'],
   [unionAct, 'minutes in the game'],

@@ -4,7 +4,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { unclaimed } from '../mail/unclaimed.ts';
-import { type AnyEvent, bodyOf, claimsOf, events, postClaims, tellNews } from './events.ts';
+import { type AnyEvent, bodyOf, claimsOf, events, isRunning, postClaims, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
 import { runOf, runs } from './runs.ts';
 
@@ -25,6 +25,10 @@ export const activity: GameModule = {
       const { dailyClaims } = module.event;
       if (dailyClaims) postClaims(lord, module, dailyClaims(lord));
     }
+  },
+
+  playsToday(lord) {
+    for (const module of events.values()) if (isRunning(lord, module)) runOf(lord, module.event).days.add(lord.day);
   },
 
   settle(lord) {

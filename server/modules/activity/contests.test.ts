@@ -22,13 +22,14 @@ import { campaign } from '../modes/campaign/campaign.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
-import type { AnyEvent } from './events.ts';
+import { type AnyEvent, daysIn } from './events.ts';
 import { featAct } from './featAct.ts';
 import { heroTrain, sevenDay } from './goalLists.ts';
 import { progressIn } from './goals.ts';
 import { dongZhuo } from './hunts/dongZhuo.ts';
 import { nanman } from './hunts/nanman.ts';
 import { phases } from './phases.ts';
+import { runOf } from './runs.ts';
 import { stagesOf } from './stages.ts';
 import { strengthRank } from './strengthRank.ts';
 
@@ -422,7 +423,7 @@ test('the seven days open one by one, and the chest behind them', async () => {
   const claim = (taskId: number) => player.ask('SEVENDAY_BOSS_GET_AWARD_REQ', { taskId }).state;
   const open = () => player.ask('SEVENDAY_BOSS_GET_BOX_REQ', {});
   phases.start(lord, ActivityIds.SEVENDAY, { runs: 700, stays: 100 });
-  lord.of(sevenDay).days = [1, 2, 3, 4, 5, 6, 7];
+  for (let day = 1; day < 7; day++) runOf(lord, sevenDay.event).days.add(day);
   expect([claim(4110), claim(4110), claim(4210), open().state]).toEqual([200, alreadyClaimed, tooEarly, tooEarly]);
   clock.advance(101_000);
   expect([claim(4210), claim(4310)]).toEqual([200, tooEarly]);
@@ -438,7 +439,7 @@ test('who comes each evening for seven days has logged in on seven, at whatever 
     clock.advance(1000 * (midnight + (24 * day + hour) * 3600) - clock.date());
     (await Player.enter(server, 'first')).leave();
   }
-  expect(server.lord.of(sevenDay).days).toHaveLength(7);
+  expect(daysIn(server.lord, sevenDay)).toBe(7);
 });
 
 test('what was reached in an event stays reached when heroes begin anew and power falls', async () => {

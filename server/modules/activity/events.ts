@@ -171,6 +171,12 @@ export const isFirstRun = (lord: Lord, event: AnyEvent): boolean => nthRun(lord,
 export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number, poor = 0): number =>
   isFirstRun(lord, event) ? { mid, rich, poor, new: 0 }[lord.situation] : 0;
 
+/** On how many days he has come while it ran. */
+export const daysIn = (lord: Lord, { event }: AnyEvent): number => runOf(lord, event).days.size;
+/** The same for a gift each day: who has ruled for longer finds those of some days waiting. */
+export const giftDaysIn = (lord: Lord, event: AnyEvent): number =>
+  daysIn(lord, event) + headStart(lord, event, 2, 6, 1);
+
 /** An event that ended while the lord was away no longer runs, even before `passTime` has ended it for him. */
 export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
   const { phase, until } = runOf(lord, event);

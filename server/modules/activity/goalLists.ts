@@ -13,7 +13,7 @@ import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
-import { type AnyEvent, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { type AnyEvent, answer, daysIn, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
 import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
@@ -134,15 +134,14 @@ function openDays(lord: Lord): number {
 
 const countOfDay = (lord: Lord, event: AnyEvent, row: Goal, isUntilEnd?: boolean): number =>
   Number(row.mode) === login
-    ? Math.min(Number(row.num), lord.of(sevenDay).days.length)
+    ? Math.min(Number(row.num), daysIn(lord, sevenDay))
     : countOf(lord, event, row, isUntilEnd);
 
 /** For the chest: it holds no more for who opens it late. */
 const reached = (lord: Lord): number =>
   lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row, true) >= row.num).length;
 
-/** `days`: those of the calendar on which he was there. */
-export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] }> = eventModule({
+export const sevenDay: EventModule<Claims & { hasChest: boolean }> = eventModule({
   event: {
     id: ActivityIds.SEVENDAY,
     countsOn: true,
@@ -160,12 +159,7 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
     }),
   },
 
-  state: (lord) => ({ claimed: [], hasChest: false, days: lord.visit.since === undefined ? [] : [lord.day] }),
-
-  playsToday(lord) {
-    const { days: seen } = lord.of(sevenDay);
-    if (isRunning(lord, sevenDay) && !seen.includes(lord.day)) seen.push(lord.day);
-  },
+  state: () => ({ claimed: [], hasChest: false }),
 
   requests: handlers({
     SEVENDAY_BOSS_GET_AWARD_REQ(lord, { taskId }) {

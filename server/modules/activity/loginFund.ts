@@ -1,4 +1,3 @@
-import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { LoginFundBody } from '#modules/activity/loginFund/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
@@ -6,14 +5,11 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { handlers } from '../../core/handlers.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule, headStart } from './events.ts';
+import { answer, type EventModule, eventModule, giftDaysIn } from './events.ts';
 import { claimOnce } from './stages.ts';
 
 interface Fund {
   isBought: boolean;
-  /** Days on which he has come, and the latest of them. */
-  days: number;
-  latest: number;
   claimed: number[];
 }
 
@@ -35,17 +31,12 @@ export const loginFund: EventModule<Fund> = eventModule({
       r: Object.fromEntries(days.map((day) => [day, rewardOf(day).map(([k, v]) => ({ k, v }))])),
     }),
     live(lord): LoginFundBody {
-      const { isBought: b, days: ds, claimed: rrds } = lord.of(loginFund);
-      return { b, ds, rrds, all: Number(rrds.length === days.length) };
+      const { isBought: b, claimed: rrds } = lord.of(loginFund);
+      return { b, ds: giftDaysIn(lord, loginFund), rrds, all: Number(rrds.length === days.length) };
     },
   },
 
-  state: (lord) => ({
-    isBought: false,
-    days: 1 + headStart(lord, loginFund, 2, 6, 1),
-    latest: lord.day,
-    claimed: [],
-  }),
+  state: () => ({ isBought: false, claimed: [] }),
 
   requests: handlers({
     REGISTER_BUY_REQ(lord) {
@@ -59,13 +50,8 @@ export const loginFund: EventModule<Fund> = eventModule({
     REGISTER_RECEIVE_AWARD_REQ(lord, { d }) {
       const fund = lord.of(loginFund);
       if (!days.includes(d)) refuse(Reason.unknown);
-      claimOnce(fund.claimed, d, fund.isBought && d <= fund.days);
+      claimOnce(fund.claimed, d, fund.isBought && d <= giftDaysIn(lord, loginFund));
       return answer(lord, loginFund, { ob: lord.gain(rewardOf(d)) });
     },
   }),
-
-  playsToday(lord) {
-    const fund = lord.of(loginFund);
-    if (fund.latest !== lord.day) assign(fund, { days: fund.days + 1, latest: lord.day });
-  },
 });

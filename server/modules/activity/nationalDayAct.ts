@@ -1,4 +1,3 @@
-import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { NationalDayActBody, PlacardSet } from '#modules/activity/nationalDay/messages.ts';
@@ -12,13 +11,10 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf } from '../chat/board.ts';
 import { social } from '../chat/social.ts';
-import { answer, doneSince, type EventModule, eventModule, headStart, isBetweenRuns, isRunning } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, giftDaysIn, isBetweenRuns, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Placards {
-  /** Days on which the lord has logged in, and the latest of them, counted from 1970. */
-  days: number;
-  latest: number;
   taken: number[];
   given: number;
   /** By the place of the set. */
@@ -64,7 +60,8 @@ const mostGiven = 20;
 const fightsForOne = 3;
 
 const hasGift = (lord: Lord): boolean => {
-  const { taken, days } = lord.of(nationalDayAct);
+  const { taken } = lord.of(nationalDayAct);
+  const days = giftDaysIn(lord, nationalDayAct);
   return Object.keys(gifts).some((day) => Number(day) <= days && !taken.includes(Number(day)));
 };
 
@@ -83,28 +80,19 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     finds: 240_022,
     conf: (): NationalDayActBody => ({ gts: mostGiven, e: sets, r: gifts, bf: more }),
     live(lord): NationalDayActBody {
-      const { days: d, taken: rrds, given: gpts, exchanged: epts, quiet: ecgis } = lord.of(nationalDayAct);
-      return { d, rrds, gpts, epts, ecgis };
+      const { taken: rrds, given: gpts, exchanged: epts, quiet: ecgis } = lord.of(nationalDayAct);
+      return { d: giftDaysIn(lord, nationalDayAct), rrds, gpts, epts, ecgis };
     },
   },
 
-  /** Who has ruled for longer finds the gifts of some days waiting. */
-  state: (lord) => ({
-    days: 1 + headStart(lord, nationalDayAct, 2, 6, 1),
-    latest: lord.day,
-    taken: [],
-    given: 0,
-    exchanged: {},
-    quiet: [],
-    fromArena: 0,
-  }),
+  state: () => ({ taken: [], given: 0, exchanged: {}, quiet: [], fromArena: 0 }),
 
   requests: handlers({
     PLACARD_DAY_GIFT_REQ(lord, { d }) {
-      const { taken, days } = lord.of(nationalDayAct);
+      const { taken } = lord.of(nationalDayAct);
       const gift = gifts[d] ?? refuse(Reason.unknown);
       if (taken.includes(d)) refuse(Reason.alreadyClaimed);
-      if (d > days) refuse(Reason.tooEarly);
+      if (d > giftDaysIn(lord, nationalDayAct)) refuse(Reason.tooEarly);
       taken.push(d);
       return answer(lord, nationalDayAct, { ob: lord.gain(amountsOf(gift)) });
     },
@@ -147,12 +135,5 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     const due = Math.floor(doneSince(lord, nationalDayAct, 'arena') / fightsForOne);
     for (; state.fromArena < due; state.fromArena++)
       lord.gain([[placards[state.fromArena % placards.length] ?? spring, 1]]);
-  },
-
-  playsToday(lord) {
-    if (!isRunning(lord, nationalDayAct)) return;
-    const state = lord.of(nationalDayAct);
-    if (state.latest === lord.day) return;
-    assign(state, { days: state.days + 1, latest: lord.day });
   },
 });

@@ -32,6 +32,8 @@ export interface Run {
   /** What it has brought him since then. */
   gained: Reward[];
   readonly luck: Chance;
+  /** The days of the calendar on which he was there while it ran. */
+  readonly days: Set<number>;
   /** Counts his runs of it, also those that he has missed, from the one that he found when he first came. If there was none: from 2. */
   nth: number;
 }
@@ -57,6 +59,7 @@ export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, gi
     told: '{}',
     gained: [],
     luck: chanceFrom(id),
+    days: new Set(lord.visit.since === undefined ? [] : [lord.day]),
     nth: last ? last.nth + Number(last.phase !== 'announced') : 1,
   };
   lord.of(runs).set(id, run);
