@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { unclaimed } from '../mail/unclaimed.ts';
+import { claimAll } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, claimsOf, events, isRunning, postClaims, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
 import { runOf, runs } from './runs.ts';
@@ -61,7 +61,7 @@ function canClaim(lord: Lord, module: AnyEvent): boolean {
     const before = structuredClone(state);
     let things: Reward[] = [];
     lord.asOf(moment, () => {
-      things = unclaimed(lord, claims);
+      things = claimAll(lord, claims);
     });
     assign(state, before);
     run.told = told;

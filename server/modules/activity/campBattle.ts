@@ -15,7 +15,7 @@ import { pageOf, passedOf, rankingOf, rankScores, rankTables } from '../chat/ran
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { checkMember, leagueOf } from '../league/membership.ts';
-import { wasThere } from '../league/presence.ts';
+import { noteDeed } from '../league/presence.ts';
 import { bossOf } from '../world/armies/bosses.ts';
 import type { Errand } from '../world/armies/Errand.ts';
 import { finds, huntOf } from '../world/armies/hunt.ts';
@@ -298,7 +298,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
       if (validChoice(league, lord.now)) return {};
       const isLed = !!league.leader?.person().lord?.send;
       const head = isLed ? undefined : league.around().find(({ job }) => leaders.includes(job));
-      wasThere(head?.person());
+      noteDeed(head?.person());
       awaitCamp(lord, league, head ? respite : patience);
       return {};
     },

@@ -9,7 +9,7 @@ import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { isNoLongerSold } from '../activity/events.ts';
-import { asOrdered } from '../activity/latePayments.ts';
+import { payAsOrdered } from '../activity/latePayments.ts';
 
 const { gold, vipPoint } = Resources;
 /** Products of the top-up screen; all others belong to events. */
@@ -78,7 +78,7 @@ export function deliver(lord: Lord, pid: number, ordered = lord.now): void {
   if (!product) return;
   // It may be another day by now.
   lord.realm.settle(lord);
-  const o = asOrdered(lord, ordered, () => lord.realm.bought(lord, product, dayOf(ordered)));
+  const o = payAsOrdered(lord, ordered, () => lord.realm.bought(lord, product, dayOf(ordered)));
   const v = purchases(lord, pid) + 1;
   lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), { k: pid, v }];
   lord.tell('rs');

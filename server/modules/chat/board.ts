@@ -8,7 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { memberOf } from '../league/leagues.ts';
-import { wasThere } from '../league/presence.ts';
+import { noteDeed } from '../league/presence.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
 import { findPerson, perRealm, personOf } from './people.ts';
@@ -95,7 +95,7 @@ export function post(
     alliance: words.c === ChatChannel.LEAGUE ? alliance : undefined,
   };
   board.posts.push(posted);
-  wasThere(from, message.st / 1000);
+  noteDeed(from, message.st / 1000);
   const surplus = surplusOf(
     realm,
     board.posts.filter((each) => threadOf(each) === threadOf(posted)),

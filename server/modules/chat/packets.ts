@@ -11,7 +11,7 @@ import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
-import { wasThere } from '../league/presence.ts';
+import { noteDeed } from '../league/presence.ts';
 import type { Posted } from './board.ts';
 import { addresseeOf, checkOpenChannel, concerns, contactOf, post } from './board.ts';
 import type { Person } from './people.ts';
@@ -152,7 +152,7 @@ function grab(realm: Realm, packet: Packet, person: Person | undefined): number 
   const [left, shares] = [goldLeft(packet), packet.shares - packet.grabs.length];
   // Up to twice an even share, and at least one for each who follows.
   const gold = shares === 1 ? left : 1 + Math.floor((packetsOf(realm).chance() * 2 * (left - shares)) / shares);
-  wasThere(person);
+  noteDeed(person);
   packet.grabs.push({ id: person.id, n: person.name, i: person.head, gold, t: clock.date() });
   const { c, s, a, rid } = packet.post.message;
   const note = { c, s, a, rid, st: clock.date(), temp: grabNotice, f: [person.name, gold, packet.from.name] };

@@ -24,7 +24,7 @@ import { earn, Task } from './activity.ts';
 import type { Member } from './League.ts';
 import { checkMember, leagueOf, ownMember } from './membership.ts';
 import { perLeague } from './perLeague.ts';
-import { isAround, wasThere } from './presence.ts';
+import { isAround, noteDeed } from './presence.ts';
 
 /** Heroes by position, 0 for an empty one, and the troops of those who stand: without end for who leads all that he can. */
 interface Team {
@@ -179,7 +179,7 @@ function attack(lord: Lord, mustBeHim = false): void {
   const target =
     hasDefence && (mustBeHim || lord.realm.chance() < 0.6) ? ownMember(lord) : oneOf(others, lord.realm.chance);
   if (!attacker || !target || attacker === target) return;
-  wasThere(attacker.person());
+  noteDeed(attacker.person());
   battle(lord, attacker, target);
 }
 

@@ -8,7 +8,7 @@ import { tellPlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { asNeighbour } from './helpers.ts';
 import { checkMember } from './membership.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 /** How far from the lord's city members gather, in tiles. */
 const reach = 14;
@@ -46,7 +46,7 @@ function sendMembers(lord: Lord, sites: readonly Place[]): void {
   for (const [at, place] of room.slice(0, Math.max(0, Math.min(wanted, idle.length))).entries()) {
     const person = idle[at].person();
     const gatherer = asNeighbour(lord, person);
-    wasThere(person);
+    noteDeed(person);
     occupy(place, gatherer);
     tellPlace(lord, place);
     agenda.after(shift, () => {

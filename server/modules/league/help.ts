@@ -11,7 +11,7 @@ import { worldOf } from '../world/surroundings.ts';
 import { earn, perkOf, Task } from './activity.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 /** Members who can help with one work, and the share of its time that each of them saves, a minute at least. */
 const [most, share, least] = [5, 0.02, 60];
@@ -85,7 +85,7 @@ function awaitHelp(lord: Lord, call: Call): void {
     const helper = nextHelper();
     if (!helper || !callsOf(lord).calls.includes(call) || isDone(call)) return;
     call.hn.push(helper.id);
-    wasThere(helper.person());
+    noteDeed(helper.person());
     work.helped();
     tellAll(lord, lord);
     awaitHelp(lord, call);
@@ -107,7 +107,7 @@ function madeUpCall(lord: Lord): void {
   const call = open(lord, caller.person(), { type: isStudy ? Kind.study : Kind.building, name });
   const helpers = others.slice(0, Math.floor(chance() * (most - 1)));
   call.hn.push(...helpers.map(({ id }) => id));
-  for (const { person } of [caller, ...helpers]) wasThere(person());
+  for (const { person } of [caller, ...helpers]) noteDeed(person());
 }
 
 /** A made-up member who has called gets another helper, and room is made for the next call. */
@@ -117,7 +117,7 @@ function helpEachOther(lord: Lord): void {
     const next = members.find(({ id }) => id !== aid && !hn.includes(id));
     if (work || !next) continue;
     hn.push(next.id);
-    wasThere(next.person());
+    noteDeed(next.person());
   }
 }
 

@@ -11,7 +11,7 @@ import { March, type Marchers } from '../world/March.ts';
 import { marchersOf } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueOf } from './membership.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 /** The armies that made-up members send. */
 
@@ -43,7 +43,7 @@ calls[79] = (lord) => {
       ?.around()
       .filter(({ id }) => !known.has(id)) ?? [];
   for (const [at, { person }] of idle.slice(0, free).entries()) {
-    wasThere(person());
+    noteDeed(person());
     const { army, marchers } = sentBy(lord, person(), alliance?.id);
     const from = { t: city.dot.t, ...land.freeNear({ x: home.x + 6, y: home.y - 7 + 2 * at }, 1) };
     sendHelp(lord, army, new March(lord, from, city.dot, marchers, () => army), way + pause * at);

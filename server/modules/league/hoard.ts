@@ -3,7 +3,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { type Person, perRealm } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { checkMember, leagueOf } from './membership.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 /** Something that was dug up. It stays with its owner and his helper, whatever alliance each of them joins. */
 export interface Treasure {
@@ -69,7 +69,7 @@ export function callHelper(found: Treasure, tellOwner: (found: Treasure) => void
   const helper = others[Math.floor(lord.realm.chance() * others.length)]?.person();
   if (!helper) return;
   found.coming = { helper, at: lord.now + helperAfter };
-  wasThere(helper, found.coming.at);
+  noteDeed(helper, found.coming.at);
   for (const seconds of [helperAfter, helperAfter + openedAfter])
     worldOf(lord).agenda.after(seconds, () => tellOwner(found));
 }

@@ -18,7 +18,7 @@ import { leaguesOf, newLeagueId, ranksOf } from './leagues.ts';
 import { Letter, write, writeIfAway } from './letters.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
 import { checkName } from './names.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 import { neighbourOf } from './territory.ts';
 
 /** By the ids of alliances, in seconds. */
@@ -215,7 +215,7 @@ function hearOfAlliance(lord: Lord): void {
 export function invite(lord: Lord, league: League, writer: Person): void {
   if (leagueOf(lord) || invitationsOf(lord).has(league.id)) return;
   const { id, name: nm } = league.alliance;
-  wasThere(writer);
+  noteDeed(writer);
   const inviter = asInviter(writer);
   const { name } = inviter;
   const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: 1000 * invitationLife };

@@ -10,7 +10,7 @@ import { callTrial, needsTrial, whyNoTrial } from './invasion.ts';
 import { donatedThisWeek, type League, LogLine, type Member } from './League.ts';
 import { writeRole } from './letters.ts';
 import { appoint, leagueOf } from './membership.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 import { receiveDonations } from './studies.ts';
 import { inStore, listed, shareOut } from './welfare.ts';
 
@@ -48,7 +48,7 @@ export const leading: GameModule = {
     if (!caller || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
     if (!needsTrial(lord) || whyNoTrial(lord, league)) return;
     const person = caller.person();
-    wasThere(person);
+    noteDeed(person);
     callTrial(lord, league, person.name);
   },
 };
@@ -62,7 +62,7 @@ function closeWeek(lord: Lord, league: League): void {
   if (!keeper) return;
   receiveDonations(lord);
   const leader = keeper.person();
-  wasThere(leader);
+  noteDeed(leader);
   const best = [...league.members.values()]
     .filter((member) => donatedThisWeek(member) > 0)
     .sort((a, b) => donatedThisWeek(b) - donatedThisWeek(a))

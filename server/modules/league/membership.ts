@@ -18,7 +18,7 @@ import type { League, Member } from './League.ts';
 import { activeThisWeek, donatedThisWeek, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, ranksOf } from './leagues.ts';
 import { writeRole } from './letters.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 interface Membership {
   league: League | undefined;
@@ -122,7 +122,7 @@ export function secondsAsMember(lord: Lord): number {
 /** Whoever it is becomes a member, and all others hear of it. */
 export function enter(league: League, person: Person, now: number, job: LeagueJobId = LeagueJobId.level1): Member {
   const { id, lord } = person;
-  if (!lord) wasThere(person, now);
+  if (!lord) noteDeed(person, now);
   if (lord || league.lords().length > 0) keepSeatsForFriends(league);
   const member: Member = {
     id,

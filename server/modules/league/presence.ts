@@ -16,7 +16,7 @@ const now = () => clock.date() / 1000;
 const deeds = new WeakMap<Person, number>();
 
 /** The person says or does something, or did so `at` that time. */
-export function wasThere(person: Person | undefined, at = now()): void {
+export function noteDeed(person: Person | undefined, at = now()): void {
   if (person) deeds.set(person, Math.max(at, deeds.get(person) ?? 0));
 }
 

@@ -32,7 +32,7 @@ import { buildingsOf, isSame, nameOf, tableOf } from './buildings.ts';
 import { sentBy } from './helpers.ts';
 import { LogLine } from './League.ts';
 import { leagueOf } from './membership.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 import { passTowers } from './towers.ts';
 
 /** Who works at the buildings of alliances, guards them, or strikes at them. */
@@ -314,7 +314,7 @@ function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
   const turn = place.dot.x + present.size * 7 + Math.floor(now / 3600);
   const person = members[turn % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
-  wasThere(person);
+  noteDeed(person);
   const { id, army, marchers } = sentBy(lord, person, place.dot.lid);
   return { id, troops: { army }, marchers };
 }

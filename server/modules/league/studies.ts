@@ -8,7 +8,7 @@ import { donationsBetween, giftAt } from './donors.ts';
 import { addDonation, LogLine } from './League.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 
 /** Studies of the stages that are done are complete, those of the open stage at various levels, one of them just before its next. */
 export const studiesOf = perLeague((league, lord) => {
@@ -80,7 +80,7 @@ export function receiveDonations(lord: Lord): void {
     const { contribution: usual, experience } = giftAt(lord.tables, member.person().level);
     const contribution = contributionFor(usual, perkOf(lord, 'donation'));
     addDonation(member, contribution, at);
-    wasThere(member.person(), at);
+    noteDeed(member.person(), at);
     member.contribution += contribution;
     advance(lord, study, experience, 1000 * at);
     changed.add(study);

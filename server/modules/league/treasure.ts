@@ -12,7 +12,7 @@ import { earn, perkOf, Task } from './activity.ts';
 import { callHelper, digUp, findOne, type Treasure, treasuresOf } from './hoard.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
-import { wasThere } from './presence.ts';
+import { noteDeed } from './presence.ts';
 import { welfareMark } from './welfare.ts';
 
 interface Digger {
@@ -261,7 +261,7 @@ export const treasure: GameModule<Digger> = {
       digs.nextAt = lord.now + digEvery;
       const waiting = all.filter(({ owner, helper }) => !owner.lord && !helper).length;
       for (const { person } of league.around().slice(waiting, waitingMost)) {
-        wasThere(person());
+        noteDeed(person());
         digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
         newsForAlliance(league, News.treasure, person().name);
       }

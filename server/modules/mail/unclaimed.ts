@@ -22,7 +22,7 @@ const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: 
  *     postUnclaimed(lord, 'Daily Quests', { MISSION_DAILY_REQ: boxes.map((id) => ({ id })) });
  */
 export const postUnclaimed = (lord: Lord, from: string | Letter, claims: Claims): void =>
-  postRewards(lord, from, unclaimed(lord, claims));
+  postRewards(lord, from, claimAll(lord, claims));
 
 /** Sends rewards by letter, if there are any. For those that a request can still claim there is `postUnclaimed`. */
 export function postRewards(lord: Lord, from: string | Letter, att: readonly Reward[]): void {
@@ -31,7 +31,7 @@ export function postRewards(lord: Lord, from: string | Letter, att: readonly Rew
 }
 
 /** Makes all claims that the lord can make, and lists what they bring instead of giving it to him. */
-export const unclaimed = (lord: Lord, claims: Claims): Reward[] =>
+export const claimAll = (lord: Lord, claims: Claims): Reward[] =>
   lord.setAside(() => {
     for (const [name, bodies] of Object.entries(claims)) for (const body of bodies) claim(lord, name, body);
   });

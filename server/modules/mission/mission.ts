@@ -140,16 +140,15 @@ const boxesOf = ({ tables, record }: Lord) => boxesAt(tables.text('mission_init'
 const scoreOf = (lord: Lord): number =>
   [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);
 
-/** Whether the client, which knows the task as unfinished, hears of its end a little later. */
-function waits(lord: Lord, { row, entry }: Task): boolean {
-  const state = lord.of(mission);
-  if (entry.ty !== MissionType.Mian || row.mode !== Mode.building || !entry.ok || !state.known?.has(entry.id))
-    return false;
-  if (state.raised?.id !== entry.id) {
-    state.raised = { id: entry.id, told: clock.date() + growthShows };
-    lord.at(state.raised.told, () => tellNews(lord));
-  }
-  return clock.date() < state.raised.told;
+/** Whether a building has finished this main task, which the client knows as unfinished. */
+const isRaised = (lord: Lord, { row, entry }: Task): boolean =>
+  entry.ty === MissionType.Mian && row.mode === Mode.building && !!entry.ok && !!lord.of(mission).known?.has(entry.id);
+
+/** The client hears of the end of such a task a little later. */
+function tellLater(lord: Lord, id: number): void {
+  const told = clock.date() + growthShows;
+  lord.of(mission).raised = { id, told };
+  lord.at(told, () => tellNews(lord));
 }
 
 function tellNews(lord: Lord): void {
@@ -161,9 +160,11 @@ function tellNews(lord: Lord): void {
 function news(lord: Lord) {
   const state = lord.of(mission);
   const known = state.known ?? new Known();
-  const up = tasksOf(lord, state).flatMap((task) =>
-    !waits(lord, task) && known.tell(task.entry.id, task.entry) ? task.entry : [],
-  );
+  const tasks = tasksOf(lord, state);
+  const raised = tasks.find((task) => isRaised(lord, task));
+  if (raised && state.raised?.id !== raised.entry.id) tellLater(lord, raised.entry.id);
+  const waits = (task: Task) => task === raised && clock.date() < (state.raised?.told ?? 0);
+  const up = tasks.flatMap((task) => (!waits(task) && known.tell(task.entry.id, task.entry) ? task.entry : []));
   const day = { sc: scoreOf(lord), ts: state.boxes };
   return { ...(up.length > 0 && { up }), ...(known.tell('day', day) && day) };
 }

@@ -37,22 +37,18 @@ class Heard {
 }
 const last = new Heard();
 
-/** The reply that is being handled answers an order of the player, who still looks at the place where he gave it. */
-function answersPlayer(): boolean {
-  const { answered } = App.MessageCenter;
-  return !!answered?.isOrder && !answered.silent && !App.ViewManager.hasMovedOn();
-}
+const answersOrder = (): boolean => !!App.MessageCenter.answered?.isOrder && App.ViewManager.isAwaited();
 
 /**
- * To be asked at each drawing of a thing that the player can raise: whether his order has just brought it further than this
- * screen has shown it so far. Then its picture takes a light.
+ * To be called at each drawing of a thing that the player can raise. Tells whether his order has just brought it further than this
+ * screen has shown it so far: then its picture takes a light.
  */
-export function hasGrown(screen: object, thing: string | number, level: number): boolean {
+export function noteLevel(screen: object, thing: string | number, level: number): boolean {
   const known = levels.get(screen) ?? new Map<string | number, number>();
   levels.set(screen, known);
   const before = known.get(thing) ?? level;
   known.set(thing, level);
-  return level > before && answersPlayer();
+  return level > before && answersOrder();
 }
 
 /** Lights the picture of what has grown, with the sound that belongs to it. */
@@ -87,7 +83,7 @@ export function playGrowth(kind: Kind = 'step'): void {
   const { sound } = kinds[kind];
   if (!sound || (kind !== 'leap' && isRecent(last.at))) return;
   // What a timer has asked for is news.
-  if (App.MessageCenter.answered && !answersPlayer()) return;
+  if (App.MessageCenter.answered && !answersOrder()) return;
   last.at = clock.now();
   App.SoundManager?.playEffect(sound, SoundEffType.growth);
 }

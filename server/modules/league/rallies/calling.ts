@@ -15,7 +15,7 @@ import { type Choice, marchOut, type Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { bringAllies, membersAtHome } from '../allies.ts';
 import { leagueOf } from '../membership.ts';
-import { wasThere } from '../presence.ts';
+import { noteDeed } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
 import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
@@ -87,7 +87,7 @@ function beginWar(lord: Lord, { coming, size = coming.length, defenders = [], ch
   };
   all.set(war.id, war);
   for (const { neighbour } of [...parties.map(({ place }) => place), ...defenders])
-    wasThere(
+    noteDeed(
       leagueOf(lord)
         ?.members.get(neighbour?.id ?? 0)
         ?.person(),

@@ -14,7 +14,7 @@ import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { membersAtHome } from '../../league/allies.ts';
 import { leagueOf } from '../../league/membership.ts';
-import { wasThere } from '../../league/presence.ts';
+import { noteDeed } from '../../league/presence.ts';
 import { room } from '../../league/rallies/War.ts';
 import { secondsUntil } from '../Agenda.ts';
 import type { Place } from '../land/Place.ts';
@@ -59,7 +59,7 @@ function welcome(army: FieldArmy): void {
   march.marchers.ics?.push(...ics);
   ally.army = raised(ally.army, 'attack', bonus(lord, Effects.rallyAttack));
   allies.push(ally);
-  wasThere(leagueOf(lord)?.members.get(ally.lord.id)?.person());
+  noteDeed(leagueOf(lord)?.members.get(ally.lord.id)?.person());
   worldOf(lord).warsChanged();
 }
 

@@ -1,5 +1,5 @@
 import { costText } from '#common/costs/costText.ts';
-import { hasGrown, lightUp, playGrowth, shine } from '#common/growth/growth.ts';
+import { lightUp, noteLevel, playGrowth, shine } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -84,7 +84,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
       this.showUse();
       this.preview();
     }
-    if (hero && hasGrown(this, hero.id, hero.level)) this.celebrate(hero);
+    if (hero && noteLevel(this, hero.id, hero.level)) this.celebrate(hero);
   }
 
   private showHeroes(chosen: HeroData): void {

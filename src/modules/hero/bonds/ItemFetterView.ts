@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
@@ -38,7 +38,8 @@ export function raiseBond(hero: number, { fetterid, isActivited }: FetterVo): vo
 /** For each drawing of a bond on a screen: lights it if the player has just awakened or raised it. */
 export function lightBond(screen: object, hero: number, bond: FetterVo, picture: () => Part | undefined): void {
   const { fetterid, isActivited, level } = bond;
-  if (hasGrown(screen, `${hero} ${fetterid}`, isActivited ? level : 0)) lightUp(picture(), level > 1 ? 'step' : 'leap');
+  if (noteLevel(screen, `${hero} ${fetterid}`, isActivited ? level : 0))
+    lightUp(picture(), level > 1 ? 'step' : 'leap');
 }
 
 const ItemFetterSkin = skin(

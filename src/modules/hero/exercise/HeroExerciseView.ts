@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
@@ -66,7 +66,7 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     const exercises = hero.getExercises();
     this.tiles.data = exercises.map((exercise) => ({ hero, exercise }));
     for (const [at, { id, isActivited }] of exercises.entries())
-      if (hasGrown(this, `${hero.id} ${id}`, Number(isActivited))) lightUp(this.tiles.rowAt(at)?.find('iconSlot'));
+      if (noteLevel(this, `${hero.id} ${id}`, Number(isActivited))) lightUp(this.tiles.rowAt(at)?.find('iconSlot'));
     this.advanceImg.grey = !hero.isExerciseFull();
     this.mainBtn.dot = hero.getIsCanExercise() || hero.canAdvanceQuality();
     const { button, hint, isBad = false, enabled = true } = this.nextStep(hero);

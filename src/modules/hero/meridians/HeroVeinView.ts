@@ -1,5 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { hasGrown, playGrowth } from '#common/growth/growth.ts';
+import { noteLevel, playGrowth } from '#common/growth/growth.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatTimes } from '#common/text/numbers.ts';
@@ -58,7 +58,7 @@ export class HeroVeinView extends viewOf(HeroVeinSkin)<HeroController> {
     const { model } = this.controller;
     const hero = shownHero(model, this.isStranger);
     if (!hero) return;
-    const celebrates = hasGrown(this, hero.id, hero.meridiansNum);
+    const celebrates = noteLevel(this, hero.id, hero.meridiansNum);
     if (celebrates) playGrowth();
     this.heroList.refreshList(this.isStranger ? model.getUnRecruitedHerosInView() : model.getHerosInDetailView());
     this.portrait.show(hero);

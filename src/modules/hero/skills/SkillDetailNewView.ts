@@ -1,7 +1,7 @@
 import { costText } from '#common/costs/costText.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -62,7 +62,7 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     const { skill } = this;
     const { hid, idx, fromShare } = this.shown;
     if (!skill) return;
-    if (hasGrown(this, `${hid} ${skill.id}`, skill.lv)) lightUp(this.iconSlot);
+    if (noteLevel(this, `${hid} ${skill.id}`, skill.lv)) lightUp(this.iconSlot);
     this.dlg.title = HeroUtils.getSkillTitleByIdx(idx);
     assign(this.iconSlot, { rank: 4 - idx, icon: skill.icon, count: skillLevelText(skill) });
     this.nameLb.text = skill.name;

@@ -1,4 +1,4 @@
-import { hasGrown, lightUp, playGrowth } from '#common/growth/growth.ts';
+import { lightUp, noteLevel, playGrowth } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -67,7 +67,7 @@ export class HeroStarSoulView extends viewOf(HeroStarSoulSkin)<HeroController> {
         .flatMap((id) => hero.getAttrById(id) ?? [])
         .map((attribute) => attrChange(attribute, HeroUtils.calcHeroBaseAttr(hero, hero.star + 1, attribute.id)));
     } else this.sky.show(hero.getStarSoulDatas(), hero.soulStar);
-    if (hasGrown(this, `${hero.id} ${hero.star}`, hero.soulStar)) {
+    if (noteLevel(this, `${hero.id} ${hero.star}`, hero.soulStar)) {
       // The last point takes the constellation away.
       if (isFull) playGrowth();
       else lightUp(this.sky.pointAt(hero.soulStar - 1), 'round');

@@ -1,5 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { product, sum } from '#common/text/decimals.ts';
@@ -49,7 +49,7 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
     if (!record) return;
     const { pre, v } = record;
     this.headIcon.setAvatarInfo(record);
-    if (hasGrown(this, 'prestige', pre)) {
+    if (noteLevel(this, 'prestige', pre)) {
       lightUp(this.headIcon);
       fingerTapped('prestige_use_btn');
     }

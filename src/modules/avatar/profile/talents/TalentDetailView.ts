@@ -1,5 +1,5 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -55,7 +55,7 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     const { level, unlock } = status;
     const canRise = unlock && level < row.maxlv;
     this.talentIcon.setData(row, status);
-    if (hasGrown(this, `${this.page} ${this.talent}`, level)) lightUp(this.talentIcon.iconSlot);
+    if (noteLevel(this, `${this.page} ${this.talent}`, level)) lightUp(this.talentIcon.iconSlot);
     this.nameLb.text = row.name;
     assign(this.levelBar, { maximum: row.maxlv, value: level, label: `${level}/${row.maxlv}` });
     this.levelGrp.visible = canRise;

@@ -1,4 +1,4 @@
-import { hasGrown, lightUp, playGrowth } from '#common/growth/growth.ts';
+import { lightUp, noteLevel, playGrowth } from '#common/growth/growth.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { formatPercent } from '#common/text/numbers.ts';
@@ -52,7 +52,7 @@ export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
     const { type, rl, name, level } = building;
     this.buildImg.source = portraitOf(building, level);
     this.nameLb.text = name;
-    if (hasGrown(this, building.location, rl)) {
+    if (noteLevel(this, building.location, rl)) {
       lightUp(this.buildImg, 'building');
       playGrowth();
     }

@@ -1,6 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import type { BaseButton } from '#common/buttons/BaseButton.ts';
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -119,7 +119,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.conditions = building.getUpgradeConditions();
     this.currentState = this.hasNextLevel() ? '' : 'highest';
     this.showPicture(building);
-    if (hasGrown(this, building.location, building.level)) lightUp(this.nowGrp, 'building');
+    if (noteLevel(this, building.location, building.level)) lightUp(this.nowGrp, 'building');
     this.showGains(building);
     this.showPrice(building);
     this.guideDeal();

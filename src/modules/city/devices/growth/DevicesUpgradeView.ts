@@ -1,7 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { button, buttonList, commonDlg, costPanels } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { product, sum } from '#common/text/decimals.ts';
@@ -144,7 +144,7 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
 
   private drawLevel(device: DevicesVo, hasNext: boolean): void {
     const { model } = this.controller;
-    if (hasGrown(this, device.uuid, device.lv)) lightUp(this.lightGp, 'round');
+    if (noteLevel(this, device.uuid, device.lv)) lightUp(this.lightGp, 'round');
     const next = hasNext ? model.getDevicesAttr(device, device.lv + 1) : undefined;
     this.gains.show([
       { icon: 'v1_img_jiacheng_qh_png', text: App.tr(21042), now: device.lv, next: hasNext ? device.lv + 1 : '' },

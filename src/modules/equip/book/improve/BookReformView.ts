@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -36,7 +36,7 @@ export class BookReformView extends viewOf(BookRfContentSkin) {
     const { book } = this;
     const { uid, quality, re, rp, rfBase } = book;
     // Each reform is a star.
-    if (hasGrown(this, uid, re)) lightUp(this.preview.lightGp, 'leap');
+    if (noteLevel(this, uid, re)) lightUp(this.preview.lightGp, 'leap');
     this.preview.show(book, { name: 7260, count: re, next: rp && { count: rp.re, score: rp.sc, values: rfBase } });
     const materials = rp
       ? BookUtil.getReformItems(book)

@@ -1,4 +1,4 @@
-import { hasGrown, playGrowth } from '#common/growth/growth.ts';
+import { noteLevel, playGrowth } from '#common/growth/growth.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { product } from '#common/text/decimals.ts';
 import { say } from '#common/tips/say.ts';
@@ -69,7 +69,7 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
 
   private draw(): void {
     const { uid, lv, sp, strBase } = this.book;
-    if (hasGrown(this, uid, lv)) playGrowth();
+    if (noteLevel(this, uid, lv)) playGrowth();
     this.preview.show(this.book, {
       name: 7261,
       count: lv,

@@ -1,7 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { hasGrown, playGrowth } from '#common/growth/growth.ts';
+import { noteLevel, playGrowth } from '#common/growth/growth.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -119,7 +119,7 @@ export class GodsuitUpgradeView extends viewOf(GodsuitUpgradeSkin)<GodsuitContro
     if (!piece) return;
     const isLevel = type === GodsuitUpType.Strength;
     const level = isLevel ? piece.strLv : piece.starLv;
-    if (hasGrown(this, `${piece.uid} ${type}`, level)) playGrowth(isLevel ? 'step' : 'leap');
+    if (noteLevel(this, `${piece.uid} ${type}`, level)) playGrowth(isLevel ? 'step' : 'leap');
     const next = GodsuitConfig.getUpgradeConf(piece.conf.grade, level + 1, type);
     const refined = model.getWashScore(piece.conf.position);
     const attributesAt = (step?: number) =>

@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
@@ -80,7 +80,7 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
   private lightGrown(): void {
     for (const [kind, { button }] of this.kinds)
       for (const { id } of ScienceConfig.getTnolyTreeByKind(kind).flat())
-        if (hasGrown(this, id, this.controller.model.getTnolyLv(id)))
+        if (noteLevel(this, id, this.controller.model.getTnolyLv(id)))
           lightUp(id === this.science?.id ? this.studyNode : button.find('classifySlot'));
   }
 

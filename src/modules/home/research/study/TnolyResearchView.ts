@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { fingerAt } from '#common/guide.ts';
 import { checkCosts } from '#common/items/checkCosts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -61,7 +61,7 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     const status = model.getTnolyStatus(science.id, false);
     const { now, next: then } = bonusTexts(science.id, model.getTnolyLv(science.id));
     this.studyNode.setTnolyTreeData(science, status);
-    if (hasGrown(this, science.id, status.level)) lightUp(this.studyNode);
+    if (noteLevel(this, science.id, status.level)) lightUp(this.studyNode);
     this.nameLb.text = science.name;
     // A second tap would buy the next level, too: nobody is asked here.
     this.nextLb.text = this.finishBtn.does = then;

@@ -1,4 +1,4 @@
-import { hasGrown, lightUp } from '#common/growth/growth.ts';
+import { lightUp, noteLevel } from '#common/growth/growth.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ScienceConfig } from '../ScienceConfig.ts';
 import type { TnolyController } from '../TnolyController.ts';
@@ -25,7 +25,7 @@ export class TnolyTreeView extends viewOf(TnolyTreeSkin)<TnolyController> {
     this.treeList.refreshList(rows.map((list, index): TreeRow => ({ list, nxt: rows[index + 1]?.length ?? 0 })));
     for (const [row, list] of rows.entries())
       for (const [at, { id }] of list.entries())
-        if (hasGrown(this, id, this.controller.model.getTnolyLv(id))) this.lightNode(row, at);
+        if (noteLevel(this, id, this.controller.model.getTnolyLv(id))) this.lightNode(row, at);
   }
 
   private lightNode(row: number, at: number): void {
