@@ -22,8 +22,14 @@ import { citizensOf, type Person, perRealm } from '../chat/people.ts';
 import { crowdScores, hasCome, placeIn, rankScores } from '../chat/rank.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 
-/** Seconds of the phases, and from one quiz to the next. */
-const [announced, asking, published, every] = [60, 15, 5, 900];
+/** Seconds for which a quiz is announced. */
+const announced = 60;
+/** Seconds in which a question can be answered. */
+const asking = 15;
+/** Seconds for which its answer is shown. */
+const published = 5;
+/** Seconds from one quiz to the next. */
+const every = 900;
 const forRightAnswer: Amount[] = [[Resources.coin, 5]];
 /** The chat of the quiz is never closed here. */
 const hours = [{ k: 0, v: 86_399 }];

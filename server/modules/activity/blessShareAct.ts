@@ -27,8 +27,12 @@ interface Blessing {
   next: number;
 }
 
-/** Seconds that a gift waits to be claimed, between two members who top up, and until one does after the lord has. */
-const [lasts, pause, soon] = [3600, 4 * 3600, 45];
+/** Seconds that a gift waits to be claimed. */
+const lasts = 3600;
+/** Seconds between two members who top up. */
+const pause = 4 * 3600;
+/** Seconds until one does after the lord has. */
+const soon = 45;
 
 const pack = (tid: number, pid: number, pn: string, icon: string, worth: number): BlessPack => ({
   tid,

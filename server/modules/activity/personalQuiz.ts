@@ -22,8 +22,12 @@ interface Visits {
   since: number;
 }
 
-/** Seconds in the game until the first question and until each further one, and for which one waits. */
-const [firstAfter, nextAfter, patience] = [40, 600, 300];
+/** Seconds in the game until the first question. */
+const firstAfter = 40;
+/** Seconds in the game until each further one. */
+const nextAfter = 600;
+/** Seconds for which a question waits. */
+const patience = 300;
 const prize: Amount[] = [
   [Resources.coin, 20],
   [Items.stamina10, 1],

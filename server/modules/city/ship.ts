@@ -33,8 +33,12 @@ interface Harbour {
 
 const [coming, docked, gone] = [0, 1, 2];
 const [merchants, pirates] = [1, 2];
-/** Seconds. */
-const [way, stay, pause] = [45, 900, 30];
+/** Seconds that the ship is on its way. */
+const way = 45;
+/** Seconds that it stays. */
+const stay = 900;
+/** Seconds until the next one sets sail. */
+const pause = 30;
 const heroExp = 400;
 
 /** Merchants and pirates call at the lord's wharf, in turns. */

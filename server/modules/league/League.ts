@@ -86,8 +86,12 @@ export const LogLine = {
   sharedOut: 22,
 } as const;
 
-/** How many lines the log keeps; of them, how many that tell of other things than who came and left, and how many of Welfare. */
-const [longestLog, mostOthers, mostOnWelfare] = [100, 80, 20];
+/** Lines that the log keeps. */
+const longestLog = 100;
+/** How many of them tell of other things than who came and left. */
+const mostOthers = 80;
+/** How many of these tell of Welfare. */
+const mostOnWelfare = 20;
 const isOnMembers = ({ ty }: LogRecord) => ty === LogLine.joined || ty === LogLine.left;
 const isOnWelfare = ({ ty }: LogRecord) => ty === LogLine.sharedOut;
 

@@ -13,8 +13,12 @@ import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 import { noteDeed } from './presence.ts';
 
-/** Members who can help with one work, and the share of its time that each of them saves, a minute at least. */
-const [most, share, least] = [5, 0.02, 60];
+/** Members who can help with one work. */
+const most = 5;
+/** The share of its time that each of them saves. */
+const share = 0.02;
+/** Seconds that he saves at least. */
+const least = 60;
 /** Seconds until the first made-up member helps a player, and between two of them. */
 const answerAfter = 6;
 /** Seconds between two calls of made-up members, and how many there may be at once. */

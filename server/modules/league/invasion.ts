@@ -40,10 +40,18 @@ interface Score {
   lastDay: number;
 }
 
-/** Seconds: of the whole trial, between two waves, and that a wave marches. */
-const [length, pause, way] = [600, 60, 50];
-/** Points for a wave that was beaten off, for one that was not, and those that each made-up member earns with each. */
-const [held, lost, byMember] = [100, 30, 28];
+/** Seconds of the whole trial. */
+const length = 600;
+/** Seconds between two waves. */
+const pause = 60;
+/** Seconds that a wave marches. */
+const way = 50;
+/** Points for a wave that was beaten off. */
+const held = 100;
+/** Points for one that was not. */
+const lost = 30;
+/** Points that each made-up member earns with each wave. */
+const byMember = 28;
 
 /** An alliance's latest trial, in seconds like `lord.now`. */
 interface Trial {

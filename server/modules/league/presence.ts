@@ -4,8 +4,11 @@ import type { Member } from './League.ts';
 
 /** When made-up members are there, in seconds. */
 
-/** Seconds that a made-up member stays when he looks in, and the shortest and the longest time from one visit to the next. */
-const [visit, shortest, longest] = [3 * 3600, 5 * 3600, 80 * 3600];
+/** Seconds that a made-up member stays when he looks in. */
+const visit = 3 * 3600;
+/** Seconds from one visit to the next. */
+const shortest = 5 * 3600;
+const longest = 80 * 3600;
 /** Seconds that he stays after he has done something. */
 const lingers = 300;
 const day = 86_400;

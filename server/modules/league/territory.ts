@@ -28,10 +28,20 @@ import {
 } from './sites.ts';
 import { victimsOf } from './towers.ts';
 
-/** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
-const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
-/** How many members help to build, how many gather at a mine, and the seconds in which one of these fills his carts. */
-const [helpers, gatherers, shift] = [3, 3, 3600];
+/** Seconds until a new building has its first helper. */
+const firstHelp = 4;
+/** Seconds until each further one comes. */
+const nextHelp = 8;
+/** Seconds that it takes to pull a building down. */
+const demolition = 120;
+/** Seconds that a mine lasts. */
+const mineLife = 3 * 86_400;
+/** Members who help to build. */
+const helpers = 3;
+/** Members who gather at a mine. */
+const gatherers = 3;
+/** Seconds in which one of these fills his carts. */
+const shift = 3600;
 /** Seconds between two foes who strike at a fort that the lord looks at. */
 const peace = 300;
 

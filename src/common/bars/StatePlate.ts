@@ -37,8 +37,12 @@ export interface PlateInfo {
   readonly open: () => unknown;
 }
 
-/** From the left edge to the words, beside a picture and beside a face, and from them to the right one. */
-const [before, beforeFace, after] = [54, 62, 10];
+/** From the left edge to the words, beside a picture. */
+const before = 54;
+/** The same beside a face. */
+const beforeFace = 62;
+/** From the words to the right edge. */
+const after = 10;
 
 /** Measures words without a change to a label that is shown. */
 let ruler: Label | undefined;

@@ -14,8 +14,12 @@ import { commonDlg } from '../nodes.ts';
 /** What stands above the first row, and below the last one. */
 const [above, below] = [62, 48];
 const [rowStep, gap, mostShown] = [104, 8, 6];
-/** Heights of what an empty window shows, by what stands last: what is missing, a sentence of one line, or a button. */
-const [titleEnd, lineEnd, buttonEnd] = [352, 384, 498];
+/** Height of what an empty window shows, if it only names what is missing. */
+const titleEnd = 352;
+/** The same with a sentence of one line below. */
+const lineEnd = 384;
+/** The same with a button at the end. */
+const buttonEnd = 498;
 
 interface Options<Entry, Lead> {
   readonly title: string;

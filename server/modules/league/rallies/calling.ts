@@ -20,15 +20,21 @@ import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
 import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
 
-/**
- * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
- * and between two that join it.
- */
-const [notice, way, joinsAfter] = [150, 40, 25];
+/** Seconds for which a rally gathers or a single army marches, long enough for allies to come. */
+const notice = 150;
+/** Seconds that the armies of a rally march. */
+const way = 40;
+/** Seconds between two that join it. */
+const joinsAfter = 25;
 /** How many allies fight in a rally that one of them calls, and how many foes come to an ally in one. */
 const [allies, besieging] = [4, 3];
-/** When each war of a round begins, in seconds, and when the next round does. */
-const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 300];
+/** When each war of a round begins, in seconds. */
+const ourRally = 15;
+const theirAttack = 30;
+const theirRally = 50;
+const ourAttack = 70;
+/** When the next round does. */
+const round = 300;
 
 /** Wars come and go while the lord plays as a member of an alliance. */
 export function keepBusy(lord: Lord): void {

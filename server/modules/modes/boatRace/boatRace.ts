@@ -35,8 +35,12 @@ interface Rower {
 
 /** Milliseconds between two looks at the boats. */
 const pace = 500;
-/** Milliseconds until citizens join a lord's crew, row out with him, and invite him. */
-const [joins, rowsOut, invites] = [12_000, 6000, 8000];
+/** Milliseconds until citizens join a lord's crew. */
+const joins = 12_000;
+/** Milliseconds until they row out with him. */
+const rowsOut = 6000;
+/** Milliseconds until one invites him. */
+const invites = 8000;
 /** The template of an invitation. */
 const invitation = 98;
 /** Letters with the rewards: for the place of a crew, and for that of a server. */

@@ -35,8 +35,15 @@ interface Duel extends Goods, Standing {
 
 const [table, settings] = ['kingbattle_shop', 'kingbattle_init'] as const;
 const setting = ({ tables }: Lord, name: Setting<typeof settings>) => tables.setting(settings, name);
-/** Milliseconds. */
-const [shortestSearch, longestSearch, rivalThinks, rivalOrders, grace] = [2000, 6000, 1800, 1500, 2000];
+/** Milliseconds until a rival is found. */
+const shortestSearch = 2000;
+const longestSearch = 6000;
+/** Milliseconds in which the rival chooses a hero. */
+const rivalThinks = 1800;
+/** Milliseconds in which he sends his line-up. */
+const rivalOrders = 1500;
+/** Milliseconds for which orders still count when their time is over. */
+const grace = 2000;
 
 function told(lord: Lord): DuelState {
   const { sg, star, tw, td, cw, fn, fa, hs, aw, shop, bought, rfn } = lord.of(duel);

@@ -18,8 +18,12 @@ import { ArcheryActConst, Draw } from './ArcheryActConst.ts';
 import type { ArcheryActVo } from './ArcheryActVo.ts';
 import type { ArcheryActBody } from './messages.ts';
 
-/** A short draw reaches the power `part` in `short` milliseconds; up to a full one it takes `more`. */
-const [part, short, more] = [0.7, 570, 230];
+/** The power that a short draw reaches, as a share of the full one. */
+const part = 0.7;
+/** Milliseconds of a short draw. */
+const short = 570;
+/** Milliseconds from there up to a full draw. */
+const more = 230;
 /** Milliseconds for which the bow has to be held for a full draw. */
 const leastHold = 560;
 const flight = 330;

@@ -11,8 +11,12 @@ import { eventTabs } from './vip/tabs.ts';
 
 /** Tokens that the next grade of prestige takes. */
 const prestigeTokens = 10;
-/** Height of a list row with one line of rewards, of each further line, and rewards in a line. */
-const [row, line, inLine] = [158, 88, 5];
+/** Height of a list row with one line of rewards. */
+const row = 158;
+/** Height of each further line. */
+const line = 88;
+/** Rewards in a line. */
+const inLine = 5;
 
 /** The gift of a VIP level in a list. */
 export interface GiftRow {

@@ -24,8 +24,11 @@ import type { HospitalVo } from './HospitalVo.ts';
 
 /** Milliseconds between two looks at what the player owns. */
 const costPace = 200;
-/** Rows of the wounded, from one to the next, and what stands below them. */
-const [rowPitch, rowGap, belowRows] = [104, 8, 94];
+/** From one row of the wounded to the next. */
+const rowPitch = 104;
+const rowGap = 8;
+/** What stands below the rows. */
+const belowRows = 94;
 /** How many kinds of troops there are. */
 const kinds = 4;
 /** What healing can cost. */

@@ -83,8 +83,11 @@ const HeroRevivalViewSkin = skin(
   ),
 );
 
-/** The cards scroll from the fourth row on. */
-const [cardsInRow, rowStep, mostRows] = [4, 179, 3];
+const cardsInRow = 4;
+/** From one row of cards to the next. */
+const rowStep = 179;
+/** With more rows the cards scroll. */
+const mostRows = 3;
 
 const weight = (name: Setting<'build_init'>): number => Number(BuildConfig.getInitValue(name));
 

@@ -17,8 +17,10 @@ import { dailyMark } from '../dailyMark.ts';
 import { ActivityMainSkin } from './ActivityMainSkin.ts';
 import { EventHead } from './EventHead.ts';
 
-/** Tabs in view, the width of one, and the gap between two. */
-const [tabsInView, tabWidth, gap] = [5, 112, 1];
+const tabsInView = 5;
+const tabWidth = 112;
+/** Between two tabs. */
+const gap = 1;
 
 /** A screen with a tab for each event of a kind. The page of the chosen one is the event's own view. */
 export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityController> {

@@ -12,8 +12,11 @@ import { tr } from '#engine/layout/texts.ts';
 import { WarOrderAwardState } from '../WarOrderConst.ts';
 
 const { CanGet, HasGet, NotGetOfBuy } = WarOrderAwardState;
-/** Sides of a gift: usually, and beside the button that claims it; and how wide that is. */
-const [usual, small, buttonWidth] = [70, 62, 100];
+/** The side of a gift. */
+const usual = 70;
+/** Its side beside the button that claims it. */
+const small = 62;
+const buttonWidth = 100;
 const gap = 5;
 
 const PassGiftsSkin = skin(

@@ -11,8 +11,12 @@ export const middles: Readonly<Record<number, readonly number[]>> = {
 };
 
 const thick = 12;
-/** Where the lines leave a row, meet, and come to the next one. */
-const [foot, crossing, next] = [124, 137, 160] as const;
+/** Where the lines leave a row. */
+const foot = 124;
+/** Where they meet. */
+const crossing = 137;
+/** Where they come to the next row. */
+const next = 160;
 
 /** Lines from a row of talents to the next one: straight ones between equal numbers, else all meet. */
 export function linksBelow(unlocked: readonly boolean[], nextCount: number): Part[] {

@@ -13,8 +13,15 @@ import { ChatUtils } from '../ChatUtils.ts';
 import type { ChatMsg, Contact } from '../messages.ts';
 import { ChatItemSkin } from './ChatItemSkin.ts';
 
-/** Above a bubble; round its text, with the tail below; and the least that its picture needs. */
-const [nameHeight, sides, ends, leastWidth, leastHeight] = [28, 40, 42, 96, 76];
+/** Above a bubble. */
+const nameHeight = 28;
+/** Left and right of a bubble's text. */
+const sides = 40;
+/** Above and below it, with the tail. */
+const ends = 42;
+/** The least that the bubble's picture needs. */
+const leastWidth = 96;
+const leastHeight = 76;
 const packetHeight = 144;
 
 export const bubbles = {

@@ -33,8 +33,12 @@ const RedPacketDetailSkin = skin(
   ),
 );
 
-/** What stands above and below the rows, and how many of them are shown at once. */
-const [around, rowStep, mostShown] = [290, 96, 5];
+/** What stands above and below the rows. */
+const around = 290;
+/** From one row to the next. */
+const rowStep = 96;
+/** Rows that are shown at once. */
+const mostShown = 5;
 
 function timeText(seconds: number): string {
   const minutes = Math.ceil(seconds / 60);

@@ -6,8 +6,12 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { GuideAnimationSkin } from './GuideAnimationSkin.ts';
 import { opening } from './places.ts';
 
-/** Ms: of one picture, from word to word, and between two sentences. */
-const [pictureTime, wordTime, sentencePause] = [10_000, 170, 750];
+/** Milliseconds of one picture. */
+const pictureTime = 10_000;
+/** Milliseconds from word to word. */
+const wordTime = 170;
+/** Milliseconds between two sentences. */
+const sentencePause = 750;
 
 const reveal = (word: Part, delay: number) => tweenOf(word).wait(delay).to({ alpha: 1 }, 700);
 

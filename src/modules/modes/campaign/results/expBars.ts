@@ -2,8 +2,12 @@ import { assign } from '#engine/assign.ts';
 import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 
-/** Milliseconds: for a whole bar, for the shortest run, and before the next fill. */
-const [whole, shortest, rest] = [1000, 200, 10];
+/** Milliseconds in which a whole bar fills. */
+const whole = 1000;
+/** Milliseconds of the shortest run. */
+const shortest = 200;
+/** Milliseconds before the next fill. */
+const rest = 10;
 
 /** A level that needs nothing has no row in its table: its bar is full. */
 export function showExp(bar: ProgressBar, exp: number, needed: number): void {

@@ -43,8 +43,12 @@ class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
 
 /** Where the front and the back row of each side stand: the fronts face each other. */
 const columns = { offF: [142, 8], defeF: [292, 426] } as const;
-/** Each row has three places. They begin below its name, and a long name makes them higher. */
-const [places, firstTop, gap] = [3, 42, 12];
+/** In each row. */
+const places = 3;
+/** Where they begin, below the row's name. */
+const firstTop = 42;
+/** Between two rows. A long name makes one higher. */
+const gap = 12;
 
 const MailReportAtkDetailArmySkin = skin(
   { width: 564 },
