@@ -108,6 +108,6 @@ test('battles that are fought while the lord is away are dated then', async () =
   player.leave();
   clock.advance(290_000);
   await Player.enter(server, 'rich');
-  const dates = lord.of(centralPlains).field?.reports.map(({ record }) => (record.rps?.st ?? 0) - began) ?? [];
+  const dates = lord.of(centralPlains).field?.reports.all.map(({ record }) => (record.rps?.st ?? 0) - began) ?? [];
   expect(new Set(dates).size).toBeGreaterThan(3);
 });

@@ -19,7 +19,9 @@ import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { buyGood, type Goods, newGoods, renewGoods } from '../../pvp/goods.ts';
 import { Agenda, type Appointment, secondsUntil } from '../../world/Agenda.ts';
-import { campOf, type Deeds, Field, heroesOf, type Tally, tallyWithout } from './Field.ts';
+import { campOf, type Deeds, type Tally, tallyWithout } from './camps.ts';
+import { Field } from './Field.ts';
+import { heroesOf } from './units.ts';
 
 const { Open, SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
 
@@ -93,7 +95,7 @@ export const centralPlains: GameModule<Plains> = {
   newDay: (lord) => assign(lord.of(centralPlains), newGoods(lord, shop)),
 
   requests: handlers({
-    PLAINS_LOAD_REQ: (lord) => ({ ...told(lord), ...lord.of(centralPlains).field?.told(true) }),
+    PLAINS_LOAD_REQ: (lord) => ({ ...told(lord), ...lord.of(centralPlains).field?.news.told(true) }),
     PLAINS_BFLOAD_REQ: battleTold,
     PLAINS_PUSH_WINDOWS_REQ(lord, { b }) {
       lord.of(centralPlains).isWatching = b === 1;
@@ -125,7 +127,7 @@ export const centralPlains: GameModule<Plains> = {
     },
 
     PLAINS_REPORT_REQ(lord, { t }) {
-      const reports = lord.of(centralPlains).field?.reports ?? [];
+      const reports = lord.of(centralPlains).field?.reports.all ?? [];
       return { rps: reports.filter(({ isOwn }) => isOwn || t === 2).map(({ record }) => record) };
     },
 
@@ -227,7 +229,7 @@ function told(lord: Lord) {
 }
 
 function battleTold(lord: Lord) {
-  return { ...phaseTold(lord), ...lord.of(centralPlains).field?.told(true) };
+  return { ...phaseTold(lord), ...lord.of(centralPlains).field?.news.told(true) };
 }
 
 /** Changes of a second come together. */
@@ -237,7 +239,7 @@ function tellBattle(lord: Lord): void {
   state.isTelling = true;
   lord.later(1000, () => {
     state.isTelling = false;
-    if (state.field && state.phase === BattleIn) lord.push('PLAINS_WINDOWS_PUSH', state.field.told(false));
+    if (state.field && state.phase === BattleIn) lord.push('PLAINS_WINDOWS_PUSH', state.field.news.told(false));
   });
 }
 
@@ -264,7 +266,7 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
   if (phase === BattleIn && state.signed.size > 0) {
     const own = [...state.signed].map(([i, hids]) => ({ i, army: lordArmy(lord, hids) }));
     state.field = new Field(lord, state.agenda, own, () => tellBattle(lord));
-    assign(state, { deeds: state.field.deeds, tally: state.field.tally });
+    assign(state, { deeds: state.field.state.deeds, tally: state.field.state.tally });
     newsFor(lord, News.plainsBattle);
   }
   if (phase === BattleEnd) close(lord);
@@ -296,7 +298,7 @@ function close(lord: Lord): void {
   const state = lord.of(centralPlains);
   const { field, result } = state;
   if (!field) state.tally = tallyWithout(lord);
-  assign(result, { lw: field?.end() ?? 1, lm: field?.camp ?? 0, ...standingOf(lord) });
+  assign(result, { lw: field?.end() ?? 1, lm: field?.state.camp ?? 0, ...standingOf(lord) });
 }
 
 /** For tests: a phase of `CentralPlainsState` begins now. */

@@ -83,7 +83,7 @@ test('a lord signs up an army, leads it to a point, fights there, and reads abou
   expect(model().rps.length).toBeGreaterThan(0);
   const [report] = model().rps;
   expect([report?.attacker.n, report?.defender.n]).toContain(client.server.lord.record.n);
-  const others = client.server.lord.of(centralPlains).field?.reports.find(({ isOwn }) => !isOwn)?.record;
+  const others = client.server.lord.of(centralPlains).field?.reports.all.find(({ isOwn }) => !isOwn)?.record;
   expect(others?.rps?.fill).toEqual([others?.an, others?.dn]);
   App.ViewManager.close(ViewConst.CentralPlainsReportView);
   await begin(BattleEnd);
