@@ -50,7 +50,7 @@ function isListed(lord: Lord, module: AnyEvent): boolean {
 }
 
 /** Whether he can still claim something, now or before it leaves. It is tried, and then undone. */
-function canClaim(lord: Lord, module: AnyEvent): boolean {
+export function canClaim(lord: Lord, module: AnyEvent): boolean {
   const { event } = module;
   const claims = claimsOf(lord, event);
   if (Object.keys(claims).length === 0) return false;

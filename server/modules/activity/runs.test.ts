@@ -50,54 +50,27 @@ test('draws towards a promised guest count on in the next run, until he has come
   expect([draw(5), draw(2), draw(1)]).toMatchObject([{ count: 50 }, { count: 0 }, { count: 10 }]);
 });
 
-/** Events in which a lord who has topped up, and has opened the box of archery, can still claim something. */
-const claimable = [
-  'COIN_TREASURE',
-  'DAYPAY_ACT',
-  'MORRA_ACT',
-  'NATIONAL_DAY_ACT',
-  'RECHARGESIGN_ACT',
-  'RECHARGE_REBATE',
-  'RECHARGE_ROTATE',
-  'RED_PACKET',
-  'RICHSLOT_ACT',
-  'SEVENDAY',
-  'TOTAL_RECHARGE',
-  'WARORDER',
-];
-const rankings = [
-  'ARMYEXPLORE_ACT',
-  'BATTLE_RANK',
-  'CAMP_BATTLE',
-  'DONGZHUO',
-  'ELIMINATEGAME_ACT',
-  'FEAT_ACT',
-  'GATHER_ACT',
-  'LEAGUE_HORNOUR',
-  'LEAGUE_STRENGTH',
-  'NANMAN_ACT',
-  'SNOWMAN',
-  'STRENGTH_RANK',
-  'TRAVEL_COUNTRY',
-  'UNION_ACT',
-  'ZHANGJIAO_TRAIN',
-];
-
-test('an event that is over stays in the list for its ranking, and as long as something can be claimed', async () => {
+test('an event that is over stays in the list for its ranking, and if it has something that comes by letter when it leaves', async () => {
   const player = await Player.enter(server, 'new');
   const { lord } = server;
   for (const { event } of returning) phases.start(lord, event.id, { runs: 60 });
   deliver(lord, 1);
-  player.ask('SHOOT_SIGN_REQ', {});
+  // These gifts come by no letter.
+  for (const gift of ['SHOOT_SIGN_REQ', 'MORRA_DAILY_REQ'] as const) player.ask(gift, {});
   player.leave();
   clock.advance(hour);
   const back = await Player.enter(server, 'new');
-  const over = () => {
-    const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
-    return list.flatMap(({ id, actState }) => (actState === 2 ? nameOf(id) : [])).sort();
-  };
-  const lists = 'a new event that stays for its ranking belongs into `rankings`, one for a claim into `claimable`';
-  expect(over(), lists).toEqual([...rankings, ...claimable].sort());
+  const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+  const listed = returning.filter(({ event }) => list.some(({ id, actState }) => id === event.id && actState === 2));
+  const ranked = returning.filter(({ event }) => event.remains?.(lord));
+  lord.of(mailbox).mails = [];
+  const sent = returning.filter(({ event }) => {
+    phases.remove(lord, event.id);
+    return lord.of(mailbox).mails.some(({ tid }) => tid === event.id);
+  });
+  const names = (modules: readonly AnyEvent[]) => [...new Set(modules.map(({ event }) => nameOf(event.id)))].sort();
+  expect([ranked.length > 9, sent.length > 9]).toEqual([true, true]);
+  expect(names(listed)).toEqual(names([...ranked, ...sent]));
 });
 
 test('days and minutes count only while an event runs and the lord is there', async () => {

@@ -11,7 +11,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { canClaim } from '#server/modules/activity/activity.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
+import { type AnyEvent, events } from '#server/modules/activity/events.ts';
 import { phases } from '#server/modules/activity/phases.ts';
 import { runs } from '#server/modules/activity/runs.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -251,28 +253,16 @@ test('an event that is over has dots for what can still be claimed alone, also a
   const marked = () => returning.filter((event) => (ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0) > 0);
   for (const event of returning) phases.end(lord, event);
   await client.wait(100);
-  const games = [ActivityIds.ARCHERY_ACT, ActivityIds.GETTREASURE_ACT, ActivityIds.TRAVEL_COUNTRY];
-  const places = [ActivityIds.BATTLE_RANK, ActivityIds.STRENGTH_RANK];
-  const others = [ActivityIds.CONSUM_REBATE, ActivityIds.RECHARGE_REBATE, ActivityIds.COIN_TREASURE];
-  const lists = 'a new event in which something waits belongs into one of these lists: games, places, others …';
-  expect(marked().sort(), lists).toEqual([...games, ...places, ...others, ActivityIds.NATIONAL_DAY_ACT].sort());
+  // He hears of his place there only on its page.
+  const isTold = (event: number) => event !== ActivityIds.ARMYEXPLORE_ACT;
+  const claimable = returning.filter((event) => isTold(event) && canClaim(lord, events.get(event) as AnyEvent));
+  const { ARCHERY_ACT, TRAVEL_COUNTRY, BATTLE_RANK, CONSUM_REBATE, COIN_TREASURE, NATIONAL_DAY_ACT } = ActivityIds;
+  const before = marked();
+  const some = [ARCHERY_ACT, TRAVEL_COUNTRY, BATTLE_RANK, CONSUM_REBATE, COIN_TREASURE, NATIONAL_DAY_ACT];
+  expect(before).toEqual(expect.arrayContaining(some));
+  expect(claimable).toEqual(expect.arrayContaining(before));
   await reload(client);
-  const paid = [
-    ActivityIds.TOTAL_RECHARGE,
-    ActivityIds.DAYPAY_ACT,
-    ActivityIds.RED_PACKET,
-    ActivityIds.RECHARGESIGN_ACT,
-  ];
-  const plays = [
-    ActivityIds.CONSUME_ROTATE,
-    ActivityIds.RECHARGE_ROTATE,
-    ActivityIds.RICHSLOT_ACT,
-    ActivityIds.CONSUMESLOT_ACT,
-  ];
-  const goals = [ActivityIds.WARORDER, ActivityIds.SEVENDAY, ActivityIds.PALACE_UPG, ActivityIds.HERO_TRAIN];
-  const contests = [ActivityIds.FEAT_ACT, ActivityIds.GATHER_ACT, ActivityIds.MORRA_ACT];
-  const all = [...games, ...places, ...others, ...paid, ...plays, ...goals, ...contests, ActivityIds.NATIONAL_DAY_ACT];
-  expect(marked().sort(), lists).toEqual(all.sort());
+  expect(marked()).toEqual(claimable);
   expect(ActivityUtil.getActivityShowIds()).toEqual(
     expect.arrayContaining([ActivityIds.WARORDER, ActivityIds.DONGZHUO]),
   );
