@@ -44,7 +44,7 @@ export const eatChicken: EventModule<Meals> = eventModule({
     CHICKENDINNER_EAT_REQ(lord) {
       if (stateOf(lord) !== MealState.ready) refuse(Reason.tooEarly);
       const state = lord.of(eatChicken);
-      // At the hour of a meal that laid for him is this one: a second free meal would look as if nothing had happened.
+      // The meal that was laid for his arrival is also that of this hour: after a second free one nothing would seem to have happened.
       state.isWelcomed = false;
       const place = placeNow(lord);
       if (place >= 0) state.had.push(keyOf(place));

@@ -42,10 +42,14 @@ import { checkName } from './names.ts';
 const candidates = 20;
 /** Applications of made-up lords that wait for a player to read them: those of his friends are among them. */
 const mostApplications = 10;
-/** Seconds between two moments at which somebody may come or go, and the fewest for which he stays. */
-const [pause, stay] = [75, 3 * 86_400];
-/** How likely it is then that a member goes (one in six hours), and that another one comes to an alliance that anybody may join. */
-const [goes, comes] = [1 / 300, 0.6];
+/** Seconds from one moment at which somebody may come or go to the next. */
+const pause = 75;
+/** How likely a member goes at such a moment: about one in six hours. */
+const goes = 1 / 300;
+/** How likely somebody comes then to an alliance that anybody may join. */
+const comes = 0.6;
+/** The fewest seconds for which a member stays. */
+const stay = 3 * 86_400;
 /** Where so few have come by themselves nobody goes, and somebody comes each time. */
 const few = 5;
 /** Seconds in which one made-up lord applies where only the places for friends are left. */

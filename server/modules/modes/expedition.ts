@@ -6,7 +6,7 @@ import type { MonsterRow, NpcFigures, NpcGroupRow } from '#modules/hero/monsters
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { ExpediteVo, ExpeditionState } from '#modules/modes/expedition/messages.ts';
-import { Grounds } from '#resource/tables/src/ids/battle.ts';
+import { expeditionStages } from '#resource/tables/src/ids/expedition.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -42,14 +42,6 @@ interface Expedition {
 /** Where lords of some standing are at first: whoever has everything may soon win the last stage. */
 const begun: Readonly<Record<Lord['situation'], number>> = { new: 0, mid: 3, poor: 3, rich: 12 };
 
-const { field, siege, river, forest, snow, pass } = Grounds;
-/** By stage, as its name in the table says: a bridge lies at a river, the Ice Pass in snow. No two in a row are alike. */
-const grounds = [
-  ...[field, river, field, forest, pass],
-  ...[river, field, forest, siege, pass],
-  ...[siege, river, snow, pass, siege],
-];
-
 /** A chain of stages. Nobody's troops come back between its fights, neither the lord's nor the enemy's. */
 export const expedition: GameModule<Expedition> = {
   goals: { expedition: 'counted' },
@@ -82,7 +74,8 @@ export const expedition: GameModule<Expedition> = {
       };
       const foe = foeOf(lord);
       const standing = { ...foe, units: foe.units.filter(({ trp }) => trp > 0) };
-      const outcome = fight(lord.realm, weakened, standing, { ground: grounds[state.stage % grounds.length] });
+      const [, ground] = expeditionStages[state.stage] ?? [];
+      const outcome = fight(lord.realm, weakened, standing, { ground });
 
       for (const [at, { hid, trp }] of army.units.entries())
         state.shares.set(hid, Math.min(1, (outcome.attacker.units[at]?.left ?? 0) / trp));

@@ -10,6 +10,9 @@ import { ofLord } from '#framework/ofLord.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { SoundEffType } from '#framework/sound/SoundEffType.ts';
 
+/** The film of dust and light round a building that has risen, in the city and in windows, and round the lord’s city as it lands on the map. */
+export const raised = 'sg_jzsj_dh_2_001';
+
 /** The light of each kind, the width of a picture that it fits as it is drawn, and the sound. */
 const kinds = {
   /** One of many levels. */
@@ -19,7 +22,7 @@ const kinds = {
   /** A promotion, a new star, a bond that awakens. */
   leap: { film: 'level_up', animation: 'bf_2', size: 96, sound: SoundConst.risen },
   /** As in the city. Its sound comes with the reply. */
-  building: { film: 'sg_jzsj_dh_2_001', animation: 'bf', size: 280, sound: '' },
+  building: { film: raised, animation: 'bf', size: 280, sound: '' },
 } as const;
 type Kind = keyof typeof kinds;
 

@@ -1,4 +1,4 @@
-// The common enemies: eight peoples, each with four kinds of captains and a chief. A people shares colours and hats.
+// The common enemies: eight peoples, each with four kinds of troops and a chief. A people shares colours and hats.
 import { earth, jade, lacquer, lake, type Metal, night, violet } from '../core.ts';
 import { leaders } from './foes/leaders.ts';
 import { black, brass, bronze, type HeroTraits, linen, patina, saffron, silver, sky, steel } from './traits.ts';

@@ -67,7 +67,7 @@ const starSilk = () =>
       line('M156 30q6 4 3 12q-6 4 -7 -4', silk[0], 4),
   );
 
-/** One drop for the cogs. */
+/** A can with a handle; a drop of oil falls from its spout, a cog waits beside it. */
 const machineOil = () =>
   cog(50, 158, 40, iron) +
   rod('M174 62Q208 98 168 148', 10, golden) +

@@ -13,7 +13,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { ActionRing } from './building/ActionRing.ts';
-import { showGrowth } from './building/growth.ts';
+import { showGrowth } from './building/showGrowth.ts';
 import { HomeBaseSkin } from './HomeBaseSkin.ts';
 import type { HomeController } from './HomeController.ts';
 import { CityLife } from './life/CityLife.ts';

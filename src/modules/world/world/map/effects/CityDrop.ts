@@ -1,3 +1,4 @@
+import { raised } from '#common/growth/growth.ts';
 import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -58,7 +59,7 @@ export class CityDrop {
       this.city?.setTempPos(outOfSight, outOfSight);
     }
     this.dust.release();
-    this.dust.initData('sg_jzsj_dh_2_001', () => {
+    this.dust.initData(raised, () => {
       Tween.get(assign(this.copy, { y: y - height, alpha: 0.39 }))
         .wait(100)
         .to({ alpha: 1, y }, 170)

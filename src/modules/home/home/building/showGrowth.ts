@@ -1,11 +1,11 @@
+import { raised } from '#common/growth/growth.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import type { HomeBuild } from './HomeBuild.ts';
 
-const effect = 'sg_jzsj_dh_2_001';
-/** How far above the ground the middle of the effect is, so that its dust lies on the ground. */
+/** How far above the ground the middle of the film is, so that its dust lies on the ground. */
 const rise = 40;
 
 /** Larger or smaller than most. */
@@ -24,5 +24,5 @@ export function showGrowth(layer: Group, { location, ground }: HomeBuild): void 
   const [x, y] = ground;
   // A group of its own, because a group shows one effect of each name.
   const group = assign(new Group(), { width: 0, height: 0, inLayout: false, x, y: y - rise * scale, scale });
-  App.SkeletonUtils?.addUIEffect(layer.add(group), effect, 0, 0, 1, { onComplete: () => group.destroy() });
+  App.SkeletonUtils?.addUIEffect(layer.add(group), raised, 0, 0, 1, { onComplete: () => group.destroy() });
 }
