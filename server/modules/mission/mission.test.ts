@@ -7,7 +7,7 @@ import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
+import { OpeningQuests, stage } from '#resource/tables/src/ids/stages.ts';
 import { Player } from '#tests/support/Player.ts';
 import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { drawDrop } from '../../core/drops.ts';
@@ -234,4 +234,25 @@ test.each([
   server.lord.record.lv = 10;
   clock.advance(120_000);
   expect(player.pushes('PLOT_DATA_PUSH').flatMap((push) => (push.o ? push.i : []))).toEqual(pushes);
+});
+
+test('what a page has listed is told again only if neither a level nor the story follows the claim', async () => {
+  const { naming } = OpeningQuests;
+  const beginsAfter = { ...tables.plot_init?.beginsAfter, value: naming + 2 };
+  server = new GameServer({ tables: { ...tables, plot_init: { ...tables.plot_init, beginsAfter } } });
+  await enter('new');
+  const { lord } = server;
+  lord.of(mission).hasGivenName = true;
+  lord.of(city).buildings.set(Buildings.palace, { tid: Buildings.palace, loc: Buildings.palace, lv: 2, rl: 0 });
+  lord.of(campaign).passed.set(stage(1, 1), []);
+  // This one brings a level, and what he would have won in the opening that he has skipped.
+  const { coin } = Resources;
+  const had = lord.count(coin);
+  const { ob = [] } = claim(naming).body;
+  const untold = lord.count(coin) - had - (ob.find(({ k }) => k === coin)?.v ?? 0);
+  const listed = drawDrop(lord.tables, lord.tables.number('mission_base', naming, 'dropid'), () => 0);
+  expect([lord.record.lv > 1, ob.length > 0, listed]).toEqual([true, true, expect.arrayContaining([[coin, untold]])]);
+  lord.record.exp = 0;
+  expect(claim(naming + 1).body.ob).not.toEqual([]);
+  expect(claim(naming + 2).body.ob).toEqual([]);
 });

@@ -6,12 +6,11 @@ import { claimedAlready, growthShows } from '#modules/mission/mission/MissionCon
 import type { ChangedTask } from '#modules/mission/mission/messages.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
-import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { sumOf } from '../../core/Tables.ts';
+import { sumOfRewards } from '../../core/Tables.ts';
 import { findsOf } from '../activity/events.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
@@ -77,8 +76,12 @@ export const mission: GameModule<Tasks> = {
       if (scoreOf(lord) > score) lord.did('activity', scoreOf(lord) - score);
       // The tasks at home count on what the first chapter gives.
       const missed = id === OpeningQuests.naming && state.hasSkippedOpening ? ofOpening : [];
-      const drops = [row.dropid, ...missed.map((task) => lord.tables.number('mission_base', task, 'dropid'))];
-      const ob = lord.gain(sumOf(drops.flatMap((drop) => drawDrop(lord.tables, Number(drop), lord.realm.chance))));
+      const { lv } = lord.record;
+      const gifts = missed.flatMap((task) => lord.open(lord.tables.number('mission_base', task, 'dropid')));
+      const listed = lord.open(Number(row.dropid));
+      // His page has just listed these. Told again, they would cover a new level, or the title of the story.
+      const isFollowed = lord.record.lv > lv || id === lord.tables.setting('plot_init', 'beginsAfter');
+      const ob = sumOfRewards(isFollowed ? gifts : [...gifts, ...listed]);
       return { id, ty: entry.ty, ob, ...news(lord) };
     },
 

@@ -61,8 +61,11 @@ export const plot: GameModule<Story> = {
       if (state.isTaken) refuse(Reason.alreadyClaimed);
       if (state.chapter === 0 || targetsOf(lord).some(({ t }) => t !== taken)) refuse(Reason.notReached);
       state.isTaken = true;
-      const ob = lord.open(lord.tables.number('plot_chapter', state.chapter, 'drop'));
+      const { lv } = lord.record;
+      const listed = lord.open(lord.tables.number('plot_chapter', state.chapter, 'drop'));
       const o = openNext(lord) ? 1 : 0;
+      // As with quests: what follows stands free of them.
+      const ob = o || lord.record.lv > lv ? [] : listed;
       return { c: news(lord), ob, o };
     },
 

@@ -78,6 +78,17 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.AvartarLvup, show, { avatarInfo: avatar, lv, ob: rewards });
   }
 
+  /** Acts at once, or once the player has closed the page of his new level. */
+  afterNewLevel(act: () => void): void {
+    const key = ShowSeqType.AvartarLvup;
+    if (this.currShowSeq !== key) act();
+    else
+      this.showSequenceFunc(key, () => {
+        act();
+        this.showNextSequenceFunc();
+      });
+  }
+
   showVipUpgradeView(level: number): void {
     this.showSequenceFunc(ShowSeqType.AvartarLvup, () => this.show(ViewConst.VipUpgrade, level), { viplv: level });
   }

@@ -1,5 +1,6 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import type { WireNotice } from '#framework/Notice.ts';
@@ -19,7 +20,7 @@ export class MissionProxy extends BaseProxy<MissionController> {
       (claim, key) => {
         this.model.removeMission(claim.id, claim.ty);
         this.merge(claim, key);
-        ItemUtils.showItems(claim.ob, true, false);
+        SequeneceUtils.afterNewLevel(() => ItemUtils.showItems(claim.ob, true, false));
         announceUnlock(SysOpenKind.MISSION, claim.id);
         void platform.fireEvent(FireEventType.COLLECT, 'StartTrial');
       },
