@@ -53,7 +53,8 @@ const rules: readonly Rule[] = [
   { names: /^scene\/login$/, scale: 2 },
   { names: /^scene\/peaks$/, scale: 0.75 },
   { names: /^scene\/peaks-dim$/, scale: 0.3 },
-  { names: /^city\/ground/, scale: 1.25, quality: 76 },
+  { names: /^city\/(ground|land|sky)-/, scale: 1.25, quality: 76 },
+  { names: /^hall\/officers$/, scale: 1.5, quality: 70 },
   // Beside the battle, where nobody looks closely
   { names: /^names\/battle\/wide_/, scale: 0.8, quality: 62 },
   { names: /^names\/battle\/(ground_|v1_bg_zhubeijing2)/, scale: 1.25, quality: 72 },

@@ -19,6 +19,10 @@ export interface Place {
   readonly roof?: readonly number[];
   /** Pulses over a plot that may be used. */
   readonly glow?: string;
+  /** Where it shines from by night, if not before its door. */
+  readonly light?: Spot;
+  /** Lamps of the street that it hides: x, y, and the first look that does. */
+  readonly behind?: readonly (readonly number[])[];
 }
 
 type Table<Value, Name extends string = string> = Readonly<Record<Name, Value>>;

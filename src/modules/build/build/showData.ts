@@ -45,6 +45,10 @@ export interface BuildShowData {
   readonly sign: Spot;
   /** Pulses over an empty plot. */
   readonly glow: string;
+  /** Where it shines from by night. */
+  readonly light: Spot;
+  /** Lamps of the street that some of its looks hide, and whether the one that it has now does. */
+  readonly behind: readonly { readonly at: Spot; readonly isHidden: boolean }[];
 }
 
 /** Sizes of the pictures, and the point of each that stands on the middle of the ground. */
@@ -118,7 +122,7 @@ export function portraitOf({ id = 0, canUp }: Pick<Standing, 'id' | 'canUp'>, le
 export function getBuildShowDataByCell(building: Standing): BuildShowData | undefined {
   const place = building.location > 0 ? placeOf(building) : undefined;
   if (!place) return undefined;
-  const { at, scale, plate, sign, tap, roof = [], glow = '' } = place;
+  const { at, scale, plate, sign, tap, roof = [], glow = '', light, behind = [] } = place;
   const isPlot = building.location > START_SUBURB_CELL;
   const [tapX = 0, tapY = 0, width = 0, tapHeight = 0] = tap;
   const foot = Math.max(tapY + tapHeight, plate[1] + plateHeight);
@@ -127,12 +131,13 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
   const [x, y, buildW, buildH] = box(canvases[building.location] ?? common);
   const [spaceX, spaceY, spaceW, spaceH] = box(common);
   const plotGround = building.location < firstSmallPlot ? 1 : 0.6;
+  const ground = isPlot ? plotGround : (grounds[building.location] ?? scale);
   return {
     get id() {
       return building.id;
     },
     at,
-    ground: isPlot ? plotGround : (grounds[building.location] ?? scale),
+    ground,
     get buildImg() {
       return pictureOf(building, place);
     },
@@ -157,5 +162,9 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
       return [sign[0] ?? 0, sign[lookOf(building)] ?? sign[1] ?? 0];
     },
     glow,
+    light: light ?? [at[0] - 26 * ground, at[1] + 8 * ground],
+    get behind() {
+      return behind.map(([x = 0, y = 0, from = 1]) => ({ at: [x, y] as const, isHidden: lookOf(building) >= from }));
+    },
   };
 }

@@ -23,6 +23,7 @@ import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { SuburbVo } from '#modules/build/build/records/SuburbVo.ts';
@@ -99,6 +100,22 @@ test('only for a screen that covers it the map passes its edge', () => {
   expect(scroller.scrollY).toBe(0);
   map.moveToBuild(at(BuildCell.PALACE), false, 600);
   expect(scroller.scrollY).toBeLessThan(0);
+});
+
+test('beyond its ends the land and the sky go on, upright, and load only once they are seen', () => {
+  const beyond = () =>
+    partsOf(map.floorGroup).filter((part) => part instanceof Image && /city\/(sky|land)-/.test(part.source)) as Image[];
+  const [, height = 0] = cityPlan.size;
+  scroller.scrollY = height - scroller.height;
+  expect(beyond()).toEqual([]);
+  scroller.scrollY += 1;
+  expect(
+    beyond().every(({ source, y, scaleY }) => source.startsWith('city/land') && y === height && scaleY === 1),
+  ).toBe(true);
+  const land = beyond().length;
+  scroller.scrollY = -scroller.y - 1;
+  const sky = beyond().slice(land);
+  expect([land, sky.length, sky.every(({ y, scaleY }) => y < 0 && scaleY === 1)]).toEqual([5, 5, true]);
 });
 
 test('on a tall phone the city opens with the whole Palace, and banners leave the titles of windows free', async () => {

@@ -16,7 +16,7 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { BuildShowData } from '#modules/build/build/showData.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
-import { addLamp } from '../map/lamps.ts';
+import { addLamp, addStreetLamp } from '../map/lamps.ts';
 import type { Standing } from '../map/Standing.ts';
 import { BuildCdGroupView } from './BuildCdGroupView.ts';
 import { BuildingEffects } from './BuildingEffects.ts';
@@ -47,6 +47,8 @@ export class HomeBuild {
   private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
   private readonly plate = new NamePlate();
   private readonly lamp: Image;
+  /** Lamps of the street that it may hide. */
+  private readonly lampsBehind: readonly Image[];
   private readonly glow: Glow;
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;
@@ -61,9 +63,10 @@ export class HomeBuild {
     private readonly layers: CityLayers,
     private readonly tapped: () => void,
   ) {
-    const { at, plate, ground } = showData;
+    const { at, plate, light, behind } = showData;
     const { lampGroup, buildUpGroup, effectsGroup, bubbleGroup } = layers;
-    this.lamp = addLamp(lampGroup, at[0] - 26 * ground, at[1] + 8 * ground, 2.1);
+    this.lamp = addLamp(lampGroup, ...light, 2.1);
+    this.lampsBehind = behind.map((lamp) => addStreetLamp(lampGroup, ...lamp.at));
     this.glow = new Glow(buildUpGroup, showData);
     this.tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }));
     this.tapArea.on('tap', this.touchHandler, this);
@@ -139,7 +142,10 @@ export class HomeBuild {
     void this.look(picture);
     assign(this.tapArea, building.showData?.clickGpAttr ?? this.showData.clickGpAttr);
     this.putOnMap(isEmpty);
-    this.lamp.visible = isBuilt && !isEmpty;
+    const stands = isBuilt && !isEmpty;
+    this.lamp.visible = stands;
+    const { behind } = building.showData ?? this.showData;
+    for (const [index, lamp] of this.lampsBehind.entries()) lamp.visible = !(stands && behind[index]?.isHidden);
     this.glow.isOn = isFree;
     this.plate.visible = isNamed;
     if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());

@@ -5,7 +5,7 @@ import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
-import { addStreetLamps } from '../map/lamps.ts';
+import { addStreetLamp } from '../map/lamps.ts';
 import { addScenery } from '../map/Scenery.ts';
 import type { Standing } from '../map/Standing.ts';
 import { Birds } from './Birds.ts';
@@ -53,7 +53,7 @@ export class CityLife {
       standing.add(guard, y, x - 22, 44);
     }
     void addScenery(sceneryGroup);
-    addStreetLamps(lampGroup);
+    for (const [x = 0, y = 0] of cityPlan.lamps) addStreetLamp(lampGroup, x, y);
   }
 
   open(): void {

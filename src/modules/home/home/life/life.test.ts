@@ -3,13 +3,16 @@ import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { cityPlan, type Place } from '#modules/build/build/cityPlan.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
 import { rowsOf } from './Formation.ts';
@@ -112,6 +115,14 @@ test('it grows dark while the page is open, and lamps burn only where something 
   expect(look()).toEqual([false, true, false]);
   const burns = ({ at: [x, y] }: Place) =>
     map.lampGroup.children.some((lamp) => lamp.visible && Math.hypot(lamp.x - x, lamp.y - y) < 40);
-  const { BOOK: library, FEATHER: emptySite } = cityPlan.places;
+  const { BOOK: library, FEATHER: emptySite, SOWAR: stables } = cityPlan.places;
   expect([library, emptySite].map((place) => place && burns(place))).toEqual([true, false]);
+  const behindStables = () => {
+    const [x, y] = stables?.behind?.[0] ?? [];
+    return map.lampGroup.children.some((lamp) => lamp.visible && lamp.x === x && lamp.y === y);
+  };
+  expect(behindStables()).toBe(false);
+  lend(modelOfCity().getSomeBuildByCell(BuildCell.SOWAR) as BuildVo, { level: 2 });
+  map.updateByModel(modelOfCity());
+  expect(behindStables()).toBe(true);
 });

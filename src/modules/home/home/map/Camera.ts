@@ -14,8 +14,6 @@ const zoomTime = 200;
 const bars = { top: 100, bottom: 220, corners: 298 } as const;
 /** How far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
 const below = 143;
-/** From the top of the screen to the map's upper edge. */
-const above = 88;
 const [mapWidth = 0, mapHeight = 0] = cityPlan.size;
 
 const within = (value: number, low: number, high: number): number => Math.max(low, Math.min(value, high));
@@ -35,7 +33,7 @@ export class Camera {
   ) {
     this.map = scroller.contents;
     this.ground = new Ground(floor);
-    this.resized();
+    this.measure();
     const [x = 0, y = 0] = cityPlan.start;
     // In a wide window the same place is in the middle; in a low one the barracks, which he builds first, stay above the bars.
     const lowest = cityPlan.places.INFANTRY.plate[1] + bars.bottom + 30;
@@ -48,10 +46,15 @@ export class Camera {
   private resized(): void {
     const { scroller, view, scale } = this;
     const [x, y] = [(scroller.scrollX + view.width / 2) / scale, (scroller.scrollY + view.height / 2) / scale];
-    this.view = { width: scroller.width, height: scroller.height };
-    this.scale = Math.max(this.least, scale);
-    this.fit();
+    this.measure();
     this.place(x * this.scale - scroller.width / 2, y * this.scale - scroller.height / 2, true);
+  }
+
+  private measure(): void {
+    const { scroller } = this;
+    this.view = { width: scroller.width, height: scroller.height };
+    this.scale = Math.max(this.least, this.scale);
+    this.fit();
   }
 
   /** The widest windows would show what lies beyond the map. */
@@ -88,13 +91,14 @@ export class Camera {
     this.moved();
   }
 
-  /** Called in every frame of a drag, until the map has once passed its edges. */
+  /** Called in every frame of a drag. */
   private moved(): void {
     const { scroller, ends, ground } = this;
     const { scrollX: x, scrollY: y } = scroller;
-    if (x >= 0 && x <= ends.x && y >= above && y <= ends.y - below) return;
-    ground.extend();
-    scroller.off('scroll', this.moved, this);
+    if (x < 0 || x > ends.x) ground.extend('sides');
+    // Above the scroller the map shows, too.
+    if (y < scroller.y) ground.extend('north');
+    if (y > ends.y - below) ground.extend('south');
   }
 
   /** Beside the dialogs of a desktop the whole map is in view, so it never passes its ends. */

@@ -1,7 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
-import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** The light of a lamp. Its layer shows by night. */
 export function addLamp(layer: Group, x: number, y: number, scale: number): Image {
@@ -9,7 +8,5 @@ export function addLamp(layer: Group, x: number, y: number, scale: number): Imag
   return layer.add(assign(lamp, { anchorX: '50%', anchorY: '50%' } as const));
 }
 
-/** Those of streets, gate and quay. They stand close together: larger ones would make one white spot. */
-export function addStreetLamps(layer: Group): void {
-  for (const [x = 0, y = 0] of cityPlan.lamps) addLamp(layer, x, y, 1.2);
-}
+/** Those of streets and squares stand close together: larger ones would make one white spot. */
+export const addStreetLamp = (layer: Group, x: number, y: number): Image => addLamp(layer, x, y, 1.2);
