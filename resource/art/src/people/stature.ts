@@ -106,6 +106,9 @@ function leaning(traits: HeroTraits, drawing: string): string {
 const inkLine = `stroke="${ink}" stroke-width="2.4" stroke-linejoin="round"`;
 const groundOf = ({ ground }: HeroTraits) => grounds[ground ?? 'shu']();
 
+/** Somebody who stands indoors, without the cloth that the wind takes: on the grid of the busts. */
+export const indoors = (traits: HeroTraits): string => group(inkLine, layersOf(traits).slice(1).join(''));
+
 export function stature(traits: HeroTraits): string {
   const figure = group(inkLine, leaning(traits, layersOf(traits).join('')), groundOf(traits));
   return svg(480, 600, group(`filter="${outline(2, 0)}"`, placed(figure)));

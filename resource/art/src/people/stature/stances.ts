@@ -29,6 +29,7 @@ export const arms = {
   neck: { elbow: [224, 284], hand: [214, 236] },
   strings: { elbow: [212, 306], hand: [136, 338] },
   planted: { elbow: [214, 302], hand: [128, 304] },
+  onTable: { elbow: [226, 288], hand: [206, 352] },
 } as const satisfies Record<string, Arm>;
 
 export interface Carriage {
@@ -64,6 +65,7 @@ export const stances: Record<Stance, Carriage> = {
   shows: { armed: arms.raised, free: arms.behind, lean: 4 },
   preaches: { armed: arms.raised, free: arms.offering, lean: 4 },
   gentle: { armed: arms.raised, free: arms.atWaist, lean: 4 },
+  leans: { armed: arms.onTable, free: arms.onTable, lean: 0 },
   plays: { armed: arms.neck, free: arms.strings, lean: 24 },
 };
 

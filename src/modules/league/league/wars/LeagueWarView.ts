@@ -39,7 +39,7 @@ const LeagueWarSkin = skin(
       ),
       commonList('oneList', { row: LeagueOneItemRender, gap: 8, ...onFloor }),
       commonList('moreList', { row: LeagueMoreItemRender, gap: 8, ...onFloor }),
-      quietHall('emptyGp', { room: 'war-room', keeper: 'huangZhong', title: tr('目前没有战事'), line: tr(5300) }),
+      quietHall('emptyGp', { room: 'war-room', title: tr('目前没有战事'), line: tr(5300) }),
     ),
   ),
 );
