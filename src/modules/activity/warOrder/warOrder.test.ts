@@ -182,13 +182,13 @@ test('states of rewards: empty ones never wait, and what could be had with the p
 
 test('the hub lets no lord in who is too low', async () => {
   const client = await startClient({ account: 'mid' });
-  const level = vi.spyOn(loadedModel(ControllerConst.Avatar), 'getLv').mockReturnValue(14);
+  const level = vi.spyOn(loadedModel(ControllerConst.Avatar), 'getLv').mockReturnValue(3);
   App.ViewManager.open(WelfareMain);
   await client.wait(200);
   client.find('topList').onSelect({ actId: ActivityIds.WARORDER });
   await client.wait(100);
   expect([App.ViewManager.isOpen(ViewConst.WarOrderMainView), model()?.getRedNum()]).toEqual([false, 0]);
-  level.mockReturnValue(15);
+  level.mockReturnValue(4);
   client.find('topList').onSelect({ actId: ActivityIds.WARORDER });
   await client.wait(100);
   expect([App.ViewManager.isOpen(ViewConst.WarOrderMainView), model()?.getRedNum()]).toEqual([true, 4]);
