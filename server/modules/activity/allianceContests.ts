@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { LeagueBuildActBody } from '#modules/activity/leagueBuildAct/messages.ts';
 import type { LeagueHornourBody } from '#modules/activity/leagueHornour/messages.ts';
@@ -66,6 +67,7 @@ const leastHonour = 100;
 export const leagueHornour: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_HORNOUR,
+    needs: SystemId.alliance,
     remains: () => true,
     announced: 86_400,
     claims: () => ({ UNIONGLORY_REQ: [{}] }),
@@ -102,6 +104,7 @@ keepRanking(leagueHornour, RankIds.LEAGUEHONOUR);
 export const leagueStrength: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_STRENGTH,
+    needs: SystemId.alliance,
     remains: () => true,
     claims: () => ({ UNIONSTRENGTH_REQ: [{}] }),
     conf: (lord): LeagueStrengthBody => ({ rankReward: tiersOf(lord) }),
@@ -178,6 +181,7 @@ const leastEffort = 500;
 export const unionAct: EventModule<Effort> = eventModule({
   event: {
     id: ActivityIds.UNION_ACT,
+    needs: SystemId.alliance,
     remains: () => true,
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
     conf: (lord): UnionBody => ({ rankReward: tiersOf(lord), condition: leastEffort }),
@@ -217,7 +221,11 @@ keepRanking(unionAct, RankIds.UNIONACT);
 
 /** Alliance buildings are built faster. */
 export const leagueBuildAct: EventModule<undefined> = eventModule({
-  event: { id: ActivityIds.LEAGUEBUILD_ACT, conf: (): LeagueBuildActBody => ({ ratio: buildersBoost }) },
+  event: {
+    id: ActivityIds.LEAGUEBUILD_ACT,
+    needs: SystemId.alliance,
+    conf: (): LeagueBuildActBody => ({ ratio: buildersBoost }),
+  },
 });
 /** What it adds to the speed, as a share of 1. */
 export const buildersBoost = 0.5;

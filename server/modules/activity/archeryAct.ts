@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { Draw } from '#modules/activity/archery/ArcheryActConst.ts';
 import type { ArcheryActBody } from '#modules/activity/archery/messages.ts';
@@ -48,6 +49,7 @@ const shotsLeft = (lord: Lord): number => questTurns(lord, archeryAct);
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {
     id: ActivityIds.ARCHERY_ACT,
+    needs: SystemId.dailyQuests,
     countsOn: true,
     /** Shots first: they bring the rewards for their count, too. */
     claims: (lord) => ({

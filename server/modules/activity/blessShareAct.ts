@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BlessGift, BlessPack, BlessShareBody } from '#modules/activity/blessShareAct/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
@@ -92,6 +93,7 @@ function planNext(lord: Lord): void {
 export const blessShareAct: EventModule<Blessing> = eventModule({
   event: {
     id: ActivityIds.BLESSSHARE_ACT,
+    needs: SystemId.alliance,
     lastClaims: () => ({ UNIONACT_GET_REQ: [{}] }),
     conf: (lord): BlessShareBody => ({
       conf: packs.map((each) => ({ ...each, pid: productFor(lord, each.pid) })),

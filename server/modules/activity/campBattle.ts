@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { CampBattleBody, CampBoss } from '#modules/activity/campBattle/messages.ts';
@@ -96,11 +97,12 @@ const bossRecord = (id: number, { dot }: Place): CampBoss => ({
 /** A troop of another camp whom the lord can beat. */
 function vanguardComes(lord: Lord, offset: Offset): void {
   const { camp } = lord.of(campBattle);
-  const others = lord.tables.rows('camp_npc').filter(({ type }) => type !== camp);
-  const [weakest] = others.map(({ level }) => level).sort((a, b) => a - b);
   // The client only lets him attack what is one level above the rebels that he has beaten.
-  const strongest = Math.max(weakest ?? 0, worldOf(lord).beaten + 1);
-  const suited = others.filter(({ level }) => level <= strongest);
+  const strongest = worldOf(lord).beaten + 1;
+  const inReach = lord.tables.rows('camp_npc').filter(({ type, level }) => type !== camp && level <= strongest);
+  // The lowest are for who can't fight any others yet.
+  const worthy = inReach.filter(({ level }) => level > 1);
+  const suited = worthy.length > 0 ? worthy : inReach;
   const row = suited[Math.floor(lord.realm.chance() * suited.length)];
   putNear(lord, offset, { dot: { t: threeCamp, tid: row?.id }, size: 1 });
 }
@@ -232,6 +234,8 @@ const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= 
 export const campBattle: EventModule<Campaign> = eventModule({
   event: {
     id: ActivityIds.CAMP_BATTLE,
+    needs: SystemId.alliance,
+    fromLevel: 11,
     remains: () => true,
     stays,
     whenOver: ['CAMPCONFRONTATIONACT_LOOK_RANK_REQ'],

@@ -72,7 +72,7 @@ export function hasJoinedLate(lord: Lord, event: AnyEvent): boolean {
   return !isFounder && joinedAt > spanOf(lord, event).start && !hasJustBegun(lord, event);
 }
 
-/** A new lord can't have joined before: it is the run that he found when he first came, and his first alliance. */
+/** A new lord can't have joined before: it is the first run that he finds, and his first alliance. */
 const hasJustBegun = (lord: Lord, event: AnyEvent): boolean =>
   isFirstRun(lord, event) && leagueOf(lord)?.id === lord.of(membership).first;
 
@@ -81,7 +81,7 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
   return standing ?? refuse(Reason.tooEarly);
 }
 
-/** When others begin in an event: with the lord's own run. Only where he finds it when he first comes they have a head start, too. */
+/** When others begin in an event: with the lord's own run. In the first one that he finds they have a head start. */
 export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);
   const first = isFirstRun(lord, event) ? start - (end - start) / 2 : start;

@@ -60,6 +60,7 @@ test('the meal that is kept for who first comes is gone the next morning', async
 
 test('a blessing comes soon after the lord, and the next one hours later', async () => {
   const player = await Player.enter(server, 'new');
+  server.lord.record.lv = 9;
   player.ask('LEAGUE_QUICK_JOIN_REQ', {});
   player.ask('AVATAR_LOAD_REQ', {});
   const gifts = () =>

@@ -22,6 +22,8 @@ export interface EventRules extends Partial<Times> {
   readonly isPermanent?: true;
   /** The feature (`SystemId`) for which it has something: it comes once that is open to him. */
   readonly needs?: number;
+  /** His level at which it comes, if that is later: no level may bring two signs beside the city. */
+  readonly fromLevel?: number;
   /** Seconds for which the event is announced before it comes back. */
   readonly announced?: number;
   /**
@@ -164,7 +166,7 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
 }
 
 export const nthRun = (lord: Lord, { event }: AnyEvent): number => runOf(lord, event).nth;
-/** Whether the lord has found this run of it when he first came. */
+/** Whether this is the first run of it that the lord finds. */
 export const isFirstRun = (lord: Lord, event: AnyEvent): boolean => nthRun(lord, event) === 1;
 
 /** What he has in a run that he finds when he first comes: who comes back to his city has something to claim and to play. */

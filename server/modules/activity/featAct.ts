@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { FeatActBody } from '#modules/activity/featAct/messages.ts';
 import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -20,6 +21,7 @@ const meritOf = (lord: Lord) =>
 export const featAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.FEAT_ACT,
+    needs: SystemId.world,
     remains: () => true,
     announced: 86_400,
     claims: (lord) => ({

@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { GatherActBody } from '#modules/activity/gatherAct/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -67,6 +68,7 @@ const settled = (lord: Lord) =>
 export const gatherAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.GATHER_ACT,
+    needs: SystemId.world,
     remains: () => true,
     announced: 86_400,
     whenOver: ['GATHER_LOAD_RANK_REQ'],

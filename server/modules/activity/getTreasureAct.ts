@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { GetTreasureActBody } from '#modules/activity/getTreasure/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
@@ -49,6 +50,7 @@ const pointsOf = (lord: Lord): number => questTurns(lord, getTreasureAct, quests
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {
     id: ActivityIds.GETTREASURE_ACT,
+    needs: SystemId.dailyQuests,
     countsOn: true,
     /** Challenges of the first guard come first: their points count for the rewards, too. */
     claims: (lord) => ({

@@ -310,6 +310,8 @@ test('who has ordered while an event was still there gets its rewards by letter,
   const player = await Player.enter(server, 'new');
   const { lord } = server;
   const short = { runs: 100, stays: 100 };
+  // The first run of the Archery brings a shot.
+  phases.start(lord, archeryAct.event.id);
   for (const { event } of [dayPay, totalRecharge, warOrder, archeryAct, palaceUpg]) phases.start(lord, event.id, short);
   lord.of(warOrder).level = 2;
   clock.advance(10_000);

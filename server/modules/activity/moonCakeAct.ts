@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { CakeGift, MoonCakeActBody } from '#modules/activity/moonCake/messages.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
@@ -85,6 +86,7 @@ function thank(lord: Lord, friend: Person): void {
 export const moonCakeAct: EventModule<Bakery> = eventModule({
   event: {
     id: ActivityIds.MOONCAKEACT,
+    needs: SystemId.friends,
     finds: 240_021,
     // Cakes are only taken while it runs. Others come by letter.
     remains: () => false,

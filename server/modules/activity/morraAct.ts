@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MorraResult, type MorraType } from '#modules/activity/morra/MorraConst.ts';
 import type { MorraBody } from '#modules/activity/morra/messages.ts';
@@ -38,6 +39,7 @@ const gamesLeft = (lord: Lord): number => questTurns(lord, morraAct);
 export const morraAct: EventModule<Morra> = eventModule({
   event: {
     id: ActivityIds.MORRA_ACT,
+    needs: SystemId.dailyQuests,
     countsOn: true,
     /** Games first: their points count for the rewards, too. */
     claims: (lord) => ({

@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { NationalDayActBody, PlacardSet } from '#modules/activity/nationalDay/messages.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
@@ -74,6 +75,7 @@ function canExchange(lord: Lord, place: number): boolean {
 export const nationalDayAct: EventModule<Placards> = eventModule({
   event: {
     id: ActivityIds.NATIONAL_DAY_ACT,
+    needs: SystemId.arena,
     remains: (lord) => hasGift(lord) || sets.some((_, place) => canExchange(lord, place)),
     whenOver: ['PLACARD_EXCHANGE_PLATES_REQ', 'PLACARD_EXCHANGE_CAUTION_REQ'],
     claims: () => ({ PLACARD_DAY_GIFT_REQ: Object.keys(gifts).map((d) => ({ d: Number(d) })) }),

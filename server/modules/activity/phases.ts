@@ -80,13 +80,13 @@ export function passTime(lord: Lord, giftIn?: AnyEvent): void {
     let hasChanged = false;
     for (;;) {
       const run = runOf(lord, event);
-      if (run.phase === 'away' && !concerns(lord, event)) {
-        run.until = lord.now;
-        break;
-      }
-      if (run.phase === 'away') skipMissed(lord, run, event);
+      const isNew = run.nth === 0;
+      if (isNew && !concerns(lord, event)) break;
+      // The first one waits for him, however long he is away.
+      if (isNew) run.until = lord.now;
+      else if (run.phase === 'away') skipMissed(lord, run, event);
       if (run.until > lord.now) break;
-      const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
+      const comes = run.phase === 'away' && event.announced && !isNew ? 'announced' : next[run.phase];
       // Who is settled while he is away finds what begins when he comes: its first day is the one on which he is there.
       const finds = lord.visit.since !== undefined || module === giftIn;
       if (!finds && comes !== 'over' && comes !== 'away') break;

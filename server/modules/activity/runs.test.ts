@@ -31,7 +31,8 @@ test('a later run of an event begins with nothing, however long a lord has ruled
     const { lord } = server;
     return returning.flatMap((module) => {
       const name = nameOf(module.event.id);
-      phases.start(lord, module.event.id);
+      // The first run of some games brings a turn.
+      for (let run = 1; run <= 2; run++) phases.start(lord, module.event.id);
       return ofHis.includes(name) ? [] : [[name, module.event.live?.(lord)]];
     });
   };
@@ -91,10 +92,13 @@ test('days and minutes count only while an event runs and the lord is there', as
 });
 
 test('what begins while a lord is away has its first day when he comes, though others have fought the World Boss meanwhile', async () => {
-  (await Player.enter(server, 'new')).leave();
+  const first = await Player.enter(server, 'new');
+  const { lord } = server;
+  lord.record.lv = levelToOpen(server, SystemId.arena);
+  server.realm.settle(lord);
+  first.leave();
   clock.advance(9 * 24 * hour);
   const player = await Player.enter(server, 'new');
-  const { lord } = server;
   deliver(lord, 1);
   player.leave();
   clock.advance(6 * 24 * hour);

@@ -34,7 +34,7 @@ export interface Run {
   readonly luck: Chance;
   /** The days of the calendar on which he was there while it ran. */
   readonly days: Set<number>;
-  /** Counts his runs of it, also those that he has missed, from the one that he found when he first came. If there was none: from 2. */
+  /** Counts his runs of it, also those that he has missed. 0: what it is about has not been open to him yet. */
   nth: number;
 }
 
@@ -67,12 +67,12 @@ export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, gi
 }
 
 /** Whether what it is about is open to him. */
-export const concerns = (lord: Lord, { needs }: EventRules): boolean =>
-  needs === undefined || lord.record.lv >= levelToOpen(lord, needs);
+export const concerns = (lord: Lord, { needs, fromLevel = 0 }: EventRules): boolean =>
+  lord.record.lv >= Math.max(fromLevel, needs ? levelToOpen(lord, needs) : 0);
 
 export function runOf(lord: Lord, event: EventRules): Run {
   const known = lord.of(runs).get(event.id);
   if (known) return known;
   const run = newRun(lord, event);
-  return concerns(lord, event) ? run : assign(run, { phase: 'away', until: lord.now });
+  return concerns(lord, event) ? run : assign(run, { phase: 'away', until: lord.now, nth: 0 });
 }

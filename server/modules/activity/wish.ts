@@ -5,9 +5,10 @@ import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { handlers } from '../../core/handlers.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { post } from '../mail/mailbox.ts';
-import { answer, type EventModule, eventModule, spanOf } from './events.ts';
+import { answer, type EventModule, eventModule, isFirstRun, spanOf } from './events.ts';
 
 interface Wishes {
   text: string;
@@ -26,18 +27,20 @@ const offer = [
   [Items.skillManual, 15],
 ].map(([k = 0, v = 0]) => ({ k, v }));
 const most = 3;
-/** The lanterns are lit some seconds after the start. */
-const lighting = 20;
+/** The lanterns are lit some seconds after the start. A new lord finds them burning when the event first comes to him. */
+const litAt = (lord: Lord): number =>
+  spanOf(lord, wish).start + (isFirstRun(lord, wish) && lord.situation === 'new' ? 0 : 20);
 
 export const wish: EventModule<Wishes> = eventModule({
   event: {
     id: ActivityIds.WISH,
+    fromLevel: 5,
     runs: 86_400,
     conf(lord): WishBody {
-      const { start, end } = spanOf(lord, wish);
+      const { end } = spanOf(lord, wish);
       return {
         show: { wcs: offer, c: most },
-        star: Math.max(0, start + lighting - lord.now) * 1000,
+        star: Math.max(0, litAt(lord) - lord.now) * 1000,
         end: Math.max(0, end - lord.now) * 1000,
       };
     },
@@ -56,7 +59,7 @@ export const wish: EventModule<Wishes> = eventModule({
 
   requests: handlers({
     WISH_GIFT_REQ(lord, { id, cont }) {
-      if (lord.now < spanOf(lord, wish).start + lighting) refuse(Reason.tooEarly);
+      if (lord.now < litAt(lord)) refuse(Reason.tooEarly);
       const picks = id === '' ? [] : id.split(',').map((pick) => pick.split(':').map(Number));
       const places = new Set(picks.map(([place]) => place ?? -1));
       const areOffered = picks.every(([place = -1, item]) => offer[place]?.k === item);

@@ -76,7 +76,8 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   };
   // With a season of the king's duel a week and a war for the cities begin, too; the trial when somebody opens it.
   pass((rankTerms[RankIds.KingBattle]?.(lord).end ?? 0) - lord.now);
-  for (const event of lord.of(runs).keys()) phases.start(lord, event);
+  // In his first run of an event others are ahead of him.
+  for (const event of [...lord.of(runs).keys(), ...lord.of(runs).keys()]) phases.start(lord, event);
   const types = Object.keys(rankTerms)
     .map(Number)
     .filter((type) => type !== RankIds.InvadePersonl && type !== RankIds.InvadeLeague);

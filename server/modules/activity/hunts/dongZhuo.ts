@@ -1,5 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DongZhuoBody } from '#modules/activity/dongZhuo/messages.ts';
@@ -39,6 +40,7 @@ const answered = 15;
 export const dongZhuo: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.DONGZHUO,
+    needs: SystemId.alliance,
     remains: () => true,
     announced: 86_400,
     claims: (lord) => ({ DONGZHUO_KILL_REWARD_REQ: goalsIn(lord, 'dongzhuo_mission').map((id) => ({ id })) }),

@@ -1,5 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { NanmanBody } from '#modules/activity/nanman/messages.ts';
@@ -43,6 +44,8 @@ const mourning = 60;
 export const nanman: EventModule<Tribesman> = eventModule({
   event: {
     id: ActivityIds.NANMAN_ACT,
+    needs: SystemId.alliance,
+    fromLevel: 10,
     remains: () => true,
     announced: 86_400,
     claims: (lord) => ({

@@ -1,5 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { SnowmanBody } from '#modules/activity/snowman/messages.ts';
@@ -36,6 +37,7 @@ const [stay, pause] = [1200, 300];
 export const snowman: EventModule<Snow> = eventModule({
   event: {
     id: ActivityIds.SNOWMAN,
+    needs: SystemId.world,
     remains: () => true,
     announced: 86_400,
     conf: (lord) => recordOf(lord),

@@ -1,5 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -53,6 +54,8 @@ function told({ dot, leavesAt = 0 }: Place): ZhangJiaoRecord {
 export const zhangJiao: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.ZHANGJIAO_TRAIN,
+    needs: SystemId.world,
+    fromLevel: 15,
     remains: () => true,
     announced: 86_400,
     claims: (lord) => ({ ZHANGJIAO_SCARVES_REWARD_REQ: goalsIn(lord, 'zhangjiao_mission').map((id) => ({ id })) }),
