@@ -225,8 +225,10 @@ function rankingOfCamp(lord: Lord, camp: number) {
 }
 
 const leaders: readonly LeagueJobId[] = [LeagueJobId.level4, LeagueJobId.level3];
-/** Seconds that made-up leaders think about it, and after which an alliance that has asked in vain gets a camp by itself. */
-const [respite, patience] = [5, 86_400];
+/** Seconds that made-up leaders think about it. */
+const respite = 5;
+/** Seconds after which an alliance that has asked in vain gets a camp by itself. */
+const patience = 86_400;
 
 const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= camps;
 

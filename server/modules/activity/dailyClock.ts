@@ -13,8 +13,10 @@ interface SignIns {
   readonly signs: Map<number, number[]>;
 }
 
-/** Days of a cycle, and cycles of the table. */
-const [length, cycles] = [28, 6];
+/** Days of a cycle. */
+const length = 28;
+/** Cycles of the table. */
+const cycles = 6;
 /**
  * Milliseconds for which a page that was open at midnight may still show the day before: a tap on that gift costs nothing. News and
  * taps are up to 30 seconds on their way each, and a page that stood still for 65 goes on without a new load.

@@ -19,8 +19,10 @@ interface Fund {
   opened: number[];
 }
 
-/** Lords who have bought it when the first player comes, and how many more do so each day. */
-const [atFirst, eachDay] = [236, 9];
+/** Lords who have bought it when the first player comes. */
+const atFirst = 236;
+/** How many more do so each day. */
+const eachDay = 9;
 /** The day from which on they are counted, and the players among them. */
 const sales = perRealm(() => ({ since: dayOf(clock.date() / 1000), players: 0 }));
 

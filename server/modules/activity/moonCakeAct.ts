@@ -47,8 +47,10 @@ const shop: Readonly<Record<string, Reward>> = {
 };
 /** Cakes of each kind that a lord can give away in one festival. */
 const mostSent = 10;
-/** Milliseconds after which a friend who is made up takes a gift, and any friend thanks for it. */
-const [takes, returns] = [5000, 9000];
+/** Milliseconds after which a friend who is made up takes a gift. */
+const takes = 5000;
+/** Milliseconds after which any friend thanks for it. */
+const returns = 9000;
 
 const lastGift = perRealm(() => ({ id: 0 }));
 

@@ -17,8 +17,10 @@ interface Morra extends Turns, DailyBox {
   claimed: number[];
 }
 
-/** Points for a victory, and for anything else. */
-const [wp, fp] = [10, 4];
+/** Points for a victory. */
+const wp = 10;
+/** Points for anything else. */
+const fp = 4;
 const shapes = 3;
 /** Which hand the other one shows, counted from the lord's own. */
 const endings = [

@@ -58,10 +58,14 @@ const ofFriends: readonly Tier[] = [
   [30, [Items.grandRecruitToken, 1]],
 ];
 const places = 6;
-/** Seconds between two shares, and until a friend comes by one. */
-const [rest, way] = [60, 8];
-/** Seconds in which a friend rises by a level, and the highest level that he reaches. */
-const [pace, highest] = [5, 35];
+/** Seconds between two shares. */
+const rest = 60;
+/** Seconds until a friend comes by one. */
+const way = 8;
+/** Seconds in which a friend rises by a level. */
+const pace = 5;
+/** The highest level that he reaches. */
+const highest = 35;
 const inRedPack = 15;
 
 const tiers = (list: readonly Tier[]) =>

@@ -21,8 +21,10 @@ const share = 0.02;
 const least = 60;
 /** Seconds until the first made-up member helps a player, and between two of them. */
 const answerAfter = 6;
-/** Seconds between two calls of made-up members, and how many there may be at once. */
-const [pause, crowd] = [90, 6];
+/** Seconds between two calls of made-up members. */
+const pause = 90;
+/** How many of their calls there may be at once. */
+const crowd = 6;
 
 const Kind = { building: 1, study: 2 } as const;
 

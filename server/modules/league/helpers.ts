@@ -31,8 +31,10 @@ export const asNeighbour = (lord: Lord, person: Person): Neighbour => ({
     .join(';'),
 });
 
-/** Seconds until the first one is there, and between two of them. */
-const [way, pause] = [30, 5];
+/** Seconds until the first one is there. */
+const way = 30;
+/** Seconds between two of them. */
+const pause = 5;
 
 /** "{0} marches on my city. Send help." As many come as the wall has room for. */
 calls[79] = (lord) => {

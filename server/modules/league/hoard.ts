@@ -24,8 +24,10 @@ export interface Treasure {
 
 /** Seconds after which a treasure without a helper is lost. */
 const life = 7200;
-/** Seconds until a made-up helper comes, and until he opens the treasure with his own coins. */
-const [helperAfter, openedAfter] = [20, 25];
+/** Seconds until a made-up helper comes. */
+const helperAfter = 20;
+/** Seconds until he opens the treasure with his own coins. */
+const openedAfter = 25;
 
 /** All that players and made-up lords have dug up. */
 const hoardOf = perRealm(() => ({ lastId: 0, treasures: [] as Treasure[] }));

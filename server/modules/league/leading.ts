@@ -14,8 +14,10 @@ import { noteDeed } from './presence.ts';
 import { receiveDonations } from './studies.ts';
 import { inStore, listed, shareOut } from './welfare.ts';
 
-/** How many who have donated most in a week are rewarded, and how many with a Recruit Token; the others get a Treatise of War. */
-const [mostRewarded, tokensAWeek] = [10, 5];
+/** How many who have donated most in a week are rewarded. */
+const mostRewarded = 10;
+/** How many of them get a Recruit Token; the others get a Treatise of War. */
+const tokensAWeek = 5;
 /** Seconds that a player has been there before a trial is called for him: some look in for five minutes a day. */
 const arrival = 60;
 

@@ -35,8 +35,10 @@ interface Digger {
 const [offered, digsPerDay, helpsPerDay, refreshesPerDay] = [6, 10, 10, 2];
 /** Seconds. */
 const [restAfterFree, renewal] = [1800, 3600];
-/** Seconds until the made-up members dig again, and how many of their treasures wait for a helper at most. */
-const [digEvery, waitingMost] = [300, 4];
+/** Seconds until the made-up members dig again. */
+const digEvery = 300;
+/** How many of their treasures wait for a helper at most. */
+const waitingMost = 4;
 
 /** When they do, in seconds. */
 const digsOf = perLeague(() => ({ nextAt: 0 }));

@@ -20,8 +20,10 @@ const day = 86_400;
 /** Letters that tell of what an alliance has achieved, and the one that comes with welfare. */
 const Letter = { war: 93, trial: 95, week: 92, welfare: 86 } as const;
 
-/** How many allotments are kept, and how many honours of each kind. */
-const [longestList, mostOfAKind] = [100, 20];
+/** How many allotments are kept. */
+const longestList = 100;
+/** How many honours of each kind are kept. */
+const mostOfAKind = 20;
 
 const storeAt = once((league: League) => {
   const [isOld, now] = [isMadeUp(league), Math.floor(clock.date() / 1000)];

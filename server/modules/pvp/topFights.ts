@@ -1,8 +1,10 @@
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 
-/** Seconds from one to the next, and how many are told of. */
-const [pause, most] = [2 * 3600, 4];
+/** Seconds from one to the next. */
+const pause = 2 * 3600;
+/** How many are told of. */
+const most = 4;
 
 /**
  * Fights among the best lords, which everybody can watch: a new one every two hours, the newest first. They are fought only

@@ -22,8 +22,10 @@ interface WallBattle {
   readonly guest?: Army | undefined;
 }
 
-/** The share of what is not protected that a victor takes, and of the city's prosperity. */
-const [robbed, burnt] = [0.05, 0.2];
+/** The share of what is not protected that a victor takes. */
+const robbed = 0.05;
+/** The share of the city’s prosperity that he burns. */
+const burnt = 0.2;
 
 /** Armies of the lord and of his allies that have troops. */
 function manned(lord: Lord, armies: readonly Army[]) {

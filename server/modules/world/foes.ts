@@ -71,8 +71,10 @@ export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0
   return undefined;
 }
 
-/** What such a foe may cost an army on guard each time that it is tried out, and what all may do before it is spared. */
-const [toll, most] = [0.08, 0.25];
+/** What such a foe may cost an army on guard each time that it is tried out. */
+const toll = 0.08;
+/** What all of them may cost it before it is spared. */
+const most = 0.25;
 
 /** The part of a foe's army that comes to where an army of the lord stands guard: so small that beating it costs hardly anybody. */
 export function weakerThan({ lord, army }: Pick<FieldArmy, 'lord' | 'army'>, foe: Army, cost = toll): Army | undefined {
@@ -113,8 +115,10 @@ export const isInReach = ({ record, realm }: Lord): boolean => record.lv >= leve
 /** Whoever is away is attacked once, however long he stays away; `last` is when somebody last came. */
 export const isSpared = (lord: Lord, last: number): boolean => !lord.send && (lord.absence.since ?? 0) < last;
 
-/** Seconds until the first foe comes to an army on guard, and between two of them. */
-const [peace, rest] = [1800, 86_400];
+/** Seconds until the first foe comes to an army on guard. */
+const peace = 1800;
+/** Seconds between two of them. */
+const rest = 86_400;
 
 /**
  * Foes come now and then to where an army stands guard, as long as it does. `raid` brings one, and tells whether anybody has

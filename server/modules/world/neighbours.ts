@@ -14,8 +14,10 @@ import { worldOf } from './surroundings.ts';
 
 /** The made-up lords: their armies, and their comings and goings. */
 
-/** How many of them are on their way near where the lord looks, and within how many tiles of it. */
-const [busy, sight] = [9, 12];
+/** How many of them are on their way near where the lord looks. */
+const busy = 9;
+/** Within how many tiles of it. */
+const sight = 12;
 
 /** Seconds in which who has lost all of his troops and goods has them again. */
 export const rebuilding = 8 * 3600;

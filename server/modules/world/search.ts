@@ -29,8 +29,10 @@ export function levelsOf(lord: Lord): Record<string, Reward> {
   return isPassed ? { ...levels, [SearchKind.rebel]: { k: highest - span + 1, v: highest } } : levels;
 }
 
-/** How many places a search finds at once, and within how many rows and columns. */
-const [batch, reach] = [5, 30];
+/** Places that a search finds at once. */
+const batch = 5;
+/** Within how many rows and columns it looks. */
+const reach = 30;
 
 const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, TableWith<'level'>>> | undefined>> = {
   [SearchKind.rebel]: { [ViewDotType.rebel]: 'world_rebel', [ViewDotType.camp]: 'world_camp' },

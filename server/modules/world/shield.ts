@@ -6,8 +6,10 @@ import { buff } from '../avatar/buff.ts';
 import { post } from '../mail/mailbox.ts';
 import { isInReach } from './foes.ts';
 
-/** Seconds before the end of a peace shield, and the row of `mail_system` that tells of it. */
-const [notice, letter] = [3600, 51];
+/** Seconds before the end of a peace shield at which its lord is warned. */
+const notice = 3600;
+/** The row of `mail_system` that warns him. */
+const letter = 51;
 
 const noticeAt = (lord: Lord): number => (lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0) - notice;
 

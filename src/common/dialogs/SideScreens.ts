@@ -7,8 +7,10 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import { night } from './cover.ts';
 
-/** Width of the pages' column, and how wide a stage must at least be to show more than a line beside it. */
-const [column, least] = [640, 660];
+/** Width of the pages’ column. */
+const column = 640;
+/** How wide a stage must at least be to show more than a line beside it. */
+const least = 660;
 /** Width of a half for a height of 1. */
 const shape = 690 / 1138;
 

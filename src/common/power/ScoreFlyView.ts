@@ -7,8 +7,10 @@ import { formatCount } from '../text/numbers.ts';
 import { ScoreFlySkin } from './ScoreFlySkin.ts';
 
 const effect = 'plix_zdlzj_s_001';
-/** Milliseconds between two changes of the digits, and until the latest end of it all. */
-const [tick, latest] = [40, 3000];
+/** Milliseconds between two changes of the digits. */
+const tick = 40;
+/** Milliseconds until the latest end of it all. */
+const latest = 3000;
 
 /** The power with its first digits as they are, and all others still turning. */
 const turning = (power: string, settled: number): string =>

@@ -6,8 +6,10 @@ import { BaseSound } from './BaseSound.ts';
 
 /** Seconds in which a track gives way to the next one. */
 const change = 0.8;
-/** Seconds in which music comes back after a fanfare, and how much of it is left under one. */
-const [comeBack, under] = [1.5, 0.2];
+/** Seconds in which music comes back after a fanfare. */
+const comeBack = 1.5;
+/** How much of it is left under one. */
+const under = 0.2;
 
 /** Music: one track at a time, round and round. */
 export class SoundBg extends BaseSound {

@@ -57,8 +57,11 @@ interface Bounties {
   hasBegun: boolean;
 }
 
-/** Seconds of a hunt, and until the next one starts; seconds until new men of each type are wanted. */
-const [length, pause] = [1800, 600];
+/** Seconds of a hunt. */
+const length = 1800;
+/** Seconds until the next one starts. */
+const pause = 600;
+/** Seconds until new men of each type are wanted. */
 const fresh: Readonly<Record<Type, number>> = { 1: 300, 2: 600, 3: 900 };
 const worth: Readonly<Record<Type, number>> = { 1: 10, 2: 30, 3: 80 };
 

@@ -31,8 +31,10 @@ interface Snow {
   nextAt: number;
 }
 
-/** Seconds that a snowman stays, and until the next one comes. */
-const [stay, pause] = [1200, 300];
+/** Seconds that a snowman stays. */
+const stay = 1200;
+/** Seconds until the next one comes. */
+const pause = 300;
 
 export const snowman: EventModule<Snow> = eventModule({
   event: {

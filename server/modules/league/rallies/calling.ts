@@ -26,8 +26,10 @@ const notice = 150;
 const way = 40;
 /** Seconds between two that join it. */
 const joinsAfter = 25;
-/** How many allies fight in a rally that one of them calls, and how many foes come to an ally in one. */
-const [allies, besieging] = [4, 3];
+/** How many allies fight in a rally that one of them calls. */
+const allies = 4;
+/** How many foes come to an ally in one. */
+const besieging = 3;
 /** When each war of a round begins, in seconds. */
 const ourRally = 15;
 const theirAttack = 30;

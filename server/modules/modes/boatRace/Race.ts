@@ -9,13 +9,19 @@ import type { Realm } from '../../../core/Realm.ts';
 import { citizensOf, type Person, perRealm } from '../../chat/people.ts';
 import { type River, upstream, Vessel } from './Vessel.ts';
 
-/** Milliseconds for which a race is open, and from one opening to the next. */
-const [length, cycle] = [300_000, 600_000];
+/** Milliseconds for which a race is open. */
+const length = 300_000;
+/** Milliseconds from one opening to the next. */
+const cycle = 600_000;
 export const seats = 3;
-/** Crews of the lobby, and those who race by themselves. */
-const [waiting, rivals] = [7, 19];
-/** Milliseconds between the starts of the latter, and between two thoughts of those who steer. */
-const [stagger, thought] = [9000, 2500];
+/** Crews of the lobby. */
+const waiting = 7;
+/** Crews that race by themselves. */
+const rivals = 19;
+/** Milliseconds between the starts of these crews. */
+const stagger = 9000;
+/** Milliseconds between two thoughts of those who steer them. */
+const thought = 2500;
 
 export interface Crew {
   /** The first of them is the captain. */

@@ -18,8 +18,10 @@ const lasting = 8000;
 export const upstream = 270;
 const step = 30;
 const [leftBank, rightBank, lowerEnd] = [240, 1380, 4480];
-/** How near a barrel stops the bow, and for how many milliseconds. */
-const [bump, delay] = [66, 2000];
+/** How near a barrel stops the bow. */
+const bump = 66;
+/** For how many milliseconds. */
+const delay = 2000;
 const barrelSize = [42, 38] as const;
 
 /** One boat on its way, leg after leg, each of them straight. Times are in milliseconds. */

@@ -33,8 +33,10 @@ import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
 import { warAt, warLeft, warOf, warTime } from './warState.ts';
 
-/** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
-const [pause, raidPause] = [8, 600];
+/** Seconds between two blows of an army. */
+const pause = 8;
+/** Seconds between two foes who come to one that guards a city. */
+const raidPause = 600;
 
 /** How many blows of the lord end the wall: his allies fight beside him. */
 const wallBlows = 4;

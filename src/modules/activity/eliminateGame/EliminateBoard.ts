@@ -6,8 +6,10 @@ import { boardSize, type Cell, groupFrom } from './board.ts';
 import { EliminateGameItem, side } from './EliminateGameItem.ts';
 import type { ChessMove } from './EliminateGameVo.ts';
 
-/** Milliseconds in which a piece falls by one row, and after which the pieces begin to fall. */
-const [moveTime, vanishTime] = [100, 800];
+/** Milliseconds in which a piece falls by one row. */
+const moveTime = 100;
+/** Milliseconds after which the pieces begin to fall. */
+const vanishTime = 800;
 
 /** The pieces. Those that are cleared come back as new ones. */
 class EliminateBoard extends Group {

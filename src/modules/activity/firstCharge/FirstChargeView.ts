@@ -14,8 +14,10 @@ import { FirstChargeViewSkin, heights } from './FirstChargeViewSkin.ts';
 import type { FirstChargeChapter } from './messages.ts';
 
 const cream = '0xfff0c8';
-/** Width of the room for the gifts, and from one to the next. */
-const [most, step] = [500, 126];
+/** Width of the room for the gifts. */
+const most = 500;
+/** From one gift to the next. */
+const step = 126;
 /** Text ids of what is missing for the gifts of each chapter. */
 const missing = [7749, 7750, 7751];
 

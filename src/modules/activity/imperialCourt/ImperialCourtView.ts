@@ -21,8 +21,10 @@ import type { ImperialCourtController } from './ImperialCourtController.ts';
 import { ImperialCourtItem } from './ImperialCourtItem.ts';
 import type { ImperialCourtVo } from './ImperialCourtVo.ts';
 
-/** Row of the channel's notices to which a player can subscribe, and of the help. */
-const [huntNotice, rules] = [21, 93];
+/** Row of the channel’s notices to which a player can subscribe. */
+const huntNotice = 21;
+/** Row of the help. */
+const rules = 93;
 /** Text ids of the types. */
 const typeNames: Readonly<Record<WantedType, number>> = { 1: 20636, 2: 20637, 3: 20638 };
 /** Colours of the number of kills. */

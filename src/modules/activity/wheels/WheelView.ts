@@ -7,8 +7,10 @@ import { angleOf } from './angles.ts';
 import { WheelSkin } from './WheelSkin.ts';
 
 const fullTurn = 360;
-/** Milliseconds of a whole turn, and for each degree of the last one. */
-const [turnTime, slowness] = [540, 3];
+/** Milliseconds of a whole turn. */
+const turnTime = 540;
+/** Milliseconds for each degree of the last one. */
+const slowness = 3;
 /** Between the end of the last turn and the prizes. */
 const pause = 200;
 

@@ -18,8 +18,10 @@ interface ChatRow extends Part {
   setMsg(message: ChatMsg): void;
 }
 
-/** Rows that are made at once, enough to fill the view, and in each frame after that. */
-const [firstRows, rowsPerFrame] = [10, 3];
+/** Rows that are made at once, enough to fill the view. */
+const firstRows = 10;
+/** Rows that are made in each frame after that. */
+const rowsPerFrame = 3;
 /** A reader who is nearer than this to the end follows new messages. */
 const following = 500;
 /** How far outside the view rows are drawn. */

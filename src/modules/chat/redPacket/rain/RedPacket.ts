@@ -18,8 +18,10 @@ export interface Fall {
 }
 
 const [width, height] = [125, 150];
-/** Units a second, and how far to the side it may drift. */
-const [speed, drift] = [100, 300];
+/** Units a second. */
+const speed = 100;
+/** How far to the side it may drift. */
+const drift = 300;
 
 const pictures: Readonly<Record<number, string | undefined>> = {
   [ChatChannel.WORLD]: 'v1_img_qianghongbao_hb2_png',

@@ -25,8 +25,10 @@ export const headPlace = { atk: { x: 12, y: 12 }, def: { x: 195, y: 12 } } as co
 const struck = { atk: 20, def: 203 } as const;
 
 const [light, blow] = ['plix_lmzb_baokai_001', 'plix_lmzb_baokai_002'];
-/** Milliseconds until both sides meet, and until the loser is struck. */
-const [meeting, striking] = [250, 420];
+/** Milliseconds until both sides meet. */
+const meeting = 250;
+/** Milliseconds until the loser is struck. */
+const striking = 420;
 const sides = ['atk', 'def'] as const;
 
 /** All parts at their places: the row may have shown a battle that was still coming in. */

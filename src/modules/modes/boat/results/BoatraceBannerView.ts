@@ -29,8 +29,10 @@ const BoatraceBannerViewSkin = skin(
   ),
 );
 
-/** Milliseconds for which it stays, and for its way in and out. */
-const [stay, slide] = [30_000, 1500];
+/** Milliseconds for which it stays. */
+const stay = 30_000;
+/** Milliseconds of its way in and out. */
+const slide = 1500;
 
 /** Tells wherever the lord is that a race has opened. Its layer keeps views open, so it hides by itself. */
 export class BoatraceBannerView extends viewOf(BoatraceBannerViewSkin)<DragonBoatController> {

@@ -15,8 +15,10 @@ import { BattleFailSkin } from './BattleFailSkin.ts';
 import type { FightResult } from './FightResult.ts';
 import { modeOf, reportOf } from './modes.ts';
 
-/** Heights in the popup with the ways to more power: of what stands above and below them, and of each two of them. */
-const [around, rowStep] = [90, 94];
+/** What stands above and below the ways to more power. */
+const around = 90;
+/** Height of each two of them. */
+const rowStep = 94;
 
 /** A defeat, and the ways to grow stronger. */
 export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
