@@ -14,13 +14,25 @@ const wide = columns + 1;
 const corners = cornersOf(columns, rows);
 const points = wide * (rows + 1);
 
-/** Shares of the picture's height: down to the shoulders all rises with a breath, at the feet nothing does. */
-const [eyes, shoulders, feet] = [0.28, 0.36, 0.86] as const;
-/** The same for how far he rises with a breath, how far his head sways, and how far the freest cloth swings. */
-const [breath, sway, swing] = [0.008, 0.004, 0.02] as const;
+/** Places in the picture, as shares of its height from above. Down to his shoulders all rises with a breath, at his feet nothing does. */
+const eyes = 0.28;
+const shoulders = 0.36;
+const feet = 0.86;
+/** How far he rises with a breath, as a share of the same height. */
+const breath = 0.008;
+/** How far his head sways. */
+const sway = 0.004;
+/** How far the freest cloth swings. */
+const swing = 0.02;
 
-/** Milliseconds. Until he first blinks, his screen has long opened. */
-const [blinksEvery, closedFor, asksAfter, asksAgainAfter] = [4100, 150, 1500, 20_000] as const;
+/** Milliseconds from one blink to the next. */
+const blinksEvery = 4100;
+/** Milliseconds for which his eyes are closed then. */
+const closedFor = 150;
+/** Milliseconds until the picture of his closed eyes is asked for: his screen has long opened by then. */
+const asksAfter = 1500;
+/** Milliseconds until it is asked for again, if it has not come or was freed. */
+const asksAgainAfter = 20_000;
 /** While nobody sees him he only looks now and then whether somebody does. */
 const napTime = 200;
 
