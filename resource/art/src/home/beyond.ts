@@ -1,8 +1,24 @@
 // What lies beyond the upper and the lower edge of the home city's map: more sky, and more land. Both go on from the ground
 // without a seam, and end in one plain colour, with which the client fills the rest.
-import { definitions, dice, down, earth, glow, grain, group, leaf, line, mix, outline, oval, path, type Picture, times } from '../core.ts';
-import { shade } from '../world/greenery.ts';
+import {
+  definitions,
+  dice,
+  down,
+  earth,
+  glow,
+  grain,
+  group,
+  leaf,
+  line,
+  mix,
+  outline,
+  oval,
+  type Picture,
+  path,
+  times,
+} from '../core.ts';
 import { cloud } from '../scenes/layers.ts';
+import { shade } from '../world/greenery.ts';
 import { highSky, horizon } from './horizon.ts';
 import { farmland } from './land.ts';
 import { type Area, inside, mapSize, pieces, planOf } from './plan.ts';
@@ -23,7 +39,13 @@ function sky(): string {
   const clouds = times(7, (i) =>
     cloud(230 + i * 390 + chance.range(-90, 90), chance.range(-high + 70, -90), chance.range(0.7, 1.3)),
   );
-  const air = down(colour, [colour, 0.3], [mix(colour, highSky, 0.3), 0.75], [mix(colour, highSky, 0.6), 0.92], [highSky, 1]);
+  const air = down(
+    colour,
+    [colour, 0.3],
+    [mix(colour, highSky, 0.3), 0.75],
+    [mix(colour, highSky, 0.6), 0.92],
+    [highSky, 1],
+  );
   return path(`M0 ${-high}H${width}V0H0Z`, air) + clouds.join('') + horizon();
 }
 
