@@ -5,6 +5,7 @@ import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready, growthShows } from '#modules/mission/mission/MissionConst.ts';
 import type { ChangedTask } from '#modules/mission/mission/messages.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { handlers } from '../../core/handlers.ts';
@@ -13,6 +14,8 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOfRewards } from '../../core/Tables.ts';
 import { findsOf } from '../activity/events.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
+import { changed, heroOf } from '../hero/heroes.ts';
+import { gainHeroExp } from '../hero/raising.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, type Task, tasksOf } from './tasks.ts';
@@ -79,6 +82,7 @@ export const mission: GameModule<Tasks> = {
       const { lv } = lord.record;
       const gifts = missed.flatMap((task) => lord.open(lord.tables.number('mission_base', task, 'dropid')));
       const listed = lord.open(Number(row.dropid));
+      if (missed.length > 0) teachZhaoYun(lord);
       // His page has just listed these. Told again, they would cover a new level, or the title of the story.
       const isFollowed = lord.record.lv > lv || id === lord.tables.setting('plot_init', 'beginsAfter');
       const ob = sumOfRewards(isFollowed ? gifts : [...gifts, ...listed]);
@@ -129,6 +133,14 @@ export const mission: GameModule<Tasks> = {
     state.boxes = [];
   },
 };
+
+/** The books and fights of the first chapter bring him as far. Else he couldn't be promoted when a task asks for it. */
+function teachZhaoYun(lord: Lord): void {
+  const hero = heroOf(lord, heroId('zhaoYun'));
+  if (hero.level > 1) return;
+  for (const level of [1, 2]) gainHeroExp(lord, hero, lord.tables.number('hero_level', level, 'exp'));
+  lord.change('uh', [changed(lord, hero)]);
+}
 
 /**
  * The popup of a main task's reward opens when the task turns finished. If that news was lost with the connection, nothing
