@@ -26,7 +26,7 @@ export interface Person {
 }
 
 const [firstId, crowd] = [900_001, 70];
-/** A neighbour's id is this and the key of his city's tile. */
+/** A neighbour's id is this and the key of a tile in the district for which he was made up. */
 const neighbourIds = 1_000_000;
 
 /** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */

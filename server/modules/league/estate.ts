@@ -1,7 +1,8 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { alliances, districtSide } from '../world/land/Settler.ts';
+import { districtSide } from '../world/land/district.ts';
+import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
 import type { League } from './League.ts';

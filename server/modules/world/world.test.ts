@@ -97,6 +97,30 @@ describe('the land', () => {
     expect(player.ask('WORLD_LOADMARCHBLOCK_REQ', { bids }).body.tp?.length).toBeGreaterThan(2);
   });
 
+  test.each([
+    ['mid', 6],
+    ['rich', 4],
+  ])('round %s nothing hides another, and %i lords of the nearest alliance live near by', async (account, lords) => {
+    const { lord, home } = await lookAround(account);
+    const { land } = worldOf(lord);
+    const fort = land.nearest(home, ({ dot }) => dot.t === ViewDotType.fort);
+    const allies = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === fort?.dot.lid);
+    expect(allies.length).toBeGreaterThanOrEqual(lords);
+
+    const { playerCity, mine, rebel, rebelBoss } = ViewDotType;
+    const laid: ViewDotType[] = [playerCity, mine, rebel, rebelBoss];
+    const standsClose = (place: Place) => {
+      const whole = place.dot.t === mine ? wholeSite(lord, place) : [place];
+      for (const part of whole) land.remove(part);
+      const hasRoom = land.hasRoom(place.dot, whole.length > 1 ? 2 : place.size);
+      land.add(...whole);
+      return !hasRoom;
+    };
+    const isLaid = ({ dot: { t, pi = 1 } }: Place) => laid.includes(t) && pi === 1;
+    // Where a district is full, some do.
+    expect(land.around(home, 24).filter(isLaid).filter(standsClose).length).toBeLessThan(5);
+  });
+
   test('who has lost his soldiers a moment ago marches nowhere', async () => {
     const { lord, home } = await lookAround('mid');
     const { land, marches } = worldOf(lord);

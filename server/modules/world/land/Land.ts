@@ -4,14 +4,18 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { LandRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf, footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { districtSide } from './district.ts';
 import { distance, ofAlliance, type Place } from './Place.ts';
-import { alliances, districtSide, Settler } from './Settler.ts';
+import { alliances, Settler } from './Settler.ts';
 import { type Terrain, terrainOf } from './terrain.ts';
 
 const cornerOf = (index: number) => Math.floor((index - 1) / districtSide) * districtSide + 1;
 
 const isWithin = (tile: Point, middle: Point, reach: number) =>
   Math.abs(tile.x - middle.x) <= reach && Math.abs(tile.y - middle.y) <= reach;
+
+/** How many tiles further off something may stand where it has room round it. */
+const detour = 4;
 
 /** What stands on the map. A district is filled when somebody first looks at it. It tells the client nothing. */
 export class Land {
@@ -27,7 +31,7 @@ export class Land {
 
   constructor(
     private readonly lord: Lord,
-    private readonly firstHome: Point,
+    readonly firstHome: Point,
   ) {
     this.terrain = terrainOf(lord.tables);
     this.systemCities = this.terrain.cities.map(({ x, y, row }, at) => {
@@ -80,20 +84,31 @@ export class Land {
     );
   }
 
+  /** Whether a tile stays free between an object there and all others: else what is in front would hide the other. */
+  hasRoom({ x, y }: Point, size: number): boolean {
+    return footprintKeys(x + 1, y + 1, size + 2).every((key) => !this.#byTile.has(key));
+  }
+
   isClearing(tile: Point): boolean {
     return isWithin(tile, this.firstHome, 4);
   }
 
-  /** The nearest start tile at which an object fits. */
+  /** The nearest start tile at which an object fits and has room, or else only fits. */
   freeNear(tile: Point, size: number): Point {
     const { side } = this.terrain.grid;
     const middle = { x: Math.max(1, Math.min(side, tile.x)), y: Math.max(1, Math.min(side, tile.y)) };
-    for (let ring = 0; ring < side; ring++) {
+    let nearest: Point | undefined;
+    for (let [ring, last] = [0, side]; ring < last; ring++) {
       this.settle(middle, ring + size);
       for (let x = middle.x - ring; x <= middle.x + ring; x++)
-        for (let y = middle.y - ring; y <= middle.y + ring; y++) if (this.isFree({ x, y }, size)) return { x, y };
+        for (let y = middle.y - ring; y <= middle.y + ring; y++) {
+          if (!this.isFree({ x, y }, size)) continue;
+          if (this.hasRoom({ x, y }, size)) return { x, y };
+          if (!nearest) [nearest, last] = [{ x, y }, ring + detour];
+        }
     }
-    throw new Error('The world is full');
+    if (!nearest) throw new Error('The world is full');
+    return nearest;
   }
 
   /** Fills the districts round a tile that are still empty. */

@@ -9,12 +9,10 @@ import { byWeight, type Chance, chanceFrom, oneOf, sample } from '../../../core/
 import { once } from '../../../core/once.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Tables } from '../../../core/Tables.ts';
+import { districtSide, type Ground, isOpen, spread } from './district.ts';
 import { type Alliance, camp, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
 import { heroesAt, powerAt } from './strength.ts';
-import type { Levels, Terrain } from './terrain.ts';
-
-/** Tiles along each side of a district: the piece of the world that is filled at once. */
-export const districtSide = 16;
+import type { Levels } from './terrain.ts';
 
 export const alliances: readonly Alliance[] = [
   'Peach Garden',
@@ -42,15 +40,6 @@ const lots = [
   { kind: 'camp', weight: 1 },
 ] as const;
 
-/** Where the settler puts things. */
-interface Ground {
-  readonly terrain: Terrain;
-  isFree(start: Point, size: number): boolean;
-  /** Near the lord's city only what was put there on purpose stands, so that he finds it at a glance. */
-  isClearing(tile: Point): boolean;
-  add(...places: Place[]): void;
-}
-
 /** Fills one district with rebels, sites, cities and perhaps an alliance's land: the same way every time. */
 export class Settler {
   private readonly tables: Tables;
@@ -75,10 +64,11 @@ export class Settler {
   /** Gives the tiles of the alliance's land. */
   settle(hasFort = this.#chance() < 0.5): LandRecord[] {
     const land = hasFort ? this.#foundAlliance() : [];
+    const lots: Place[][] = [];
     for (let x = this.corner.x + 1; x < this.corner.x + districtSide; x += 2)
       for (let y = this.corner.y + 1; y < this.corner.y + districtSide; y += 2)
-        if (this.ground.isFree({ x, y }, 2) && !this.ground.isClearing({ x, y }))
-          this.ground.add(...this.#fill({ x, y }));
+        if (isOpen(this.ground, { x, y }, 2)) lots.push(this.#fill({ x, y }));
+    spread(this.ground, this.corner, lots);
     // Who strikes at the fort meets this lord.
     if (this.#fort) this.#fort.neighbour = this.#cities.find(({ neighbour }) => neighbour?.alliance)?.neighbour;
     return land;

@@ -3,9 +3,10 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { highestRebel } from '#resource/tables/src/ids/world.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { districtSide } from './district.ts';
 import { Land } from './Land.ts';
 import { chief, type Place, rebels, site } from './Place.ts';
-import { districtSide, Settler } from './Settler.ts';
+import { Settler } from './Settler.ts';
 import { terrainOf } from './terrain.ts';
 
 /** The highest rebels that each kind of lord has beaten. */
@@ -51,7 +52,7 @@ export function landRound(lord: Lord, home: Point, beaten: number): { land: Land
   land.add(city);
   put(2, 0, 1, (tile) => [rebels(tile, level(1))]);
   put(1, 3, 1, (tile) => [rebels(tile, level(3))]);
-  put(-3, -2, 2, (start) => site(start, firstOf('world_mine', land.terrain.levelsAt(home, 'sites')[0])));
+  put(-3, -1, 2, (start) => site(start, firstOf('world_mine', land.terrain.levelsAt(home, 'sites')[0])));
   put(5, 5, 2, (start) => [chief(start, firstOf('world_head', level(1)), lord.now + 2 * 3600)]);
   put(5, 2, 2, (start) => {
     const { shieldEnds, ...rival } = new Settler(lord.realm, land, start, lord.now).city(
