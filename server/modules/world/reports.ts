@@ -1,5 +1,4 @@
 import { formatCount } from '#common/text/numbers.ts';
-import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
@@ -9,10 +8,8 @@ import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
-import { openPlaces } from '../avatar/unlocks.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { mannedPower } from '../fight/battle/lineUps.ts';
-import { sheetOf, strongest } from '../hero/heroes.ts';
 import {
   fighterOf,
   fightRecord,
@@ -26,6 +23,7 @@ import {
 import { post } from '../mail/mailbox.ts';
 import { powerOfHeroes } from '../pvp/fighters.ts';
 import { dotOf, homeOf } from './places.ts';
+import { scoutedPower } from './scoutedPower.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What has happened to a lord in the world. */
@@ -221,7 +219,7 @@ function fightsOf(lord: Lord, event: WorldReport, { other, ownIn }: Sides): Figh
 /** What a scout has seen: armies, and how far an alliance's building is. */
 const scoutedIn = (lord: Lord, { dot, foe, own: met = [], holds }: WorldReport, { own, other }: Sides) => ({
   armys: [
-    ...(foe ? [seen(lord.tables, other, foe, worthOf(lord, foe))] : []),
+    ...(foe ? [seenFoe(lord, other, foe)] : []),
     ...met.map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
   ],
   ...(dot.pg !== undefined && { p: dot.pg }),
@@ -242,30 +240,21 @@ function withReserve(fight: FightRecord, reserve = 0): FightRecord {
   return { ...fight, defeF: told };
 }
 
-/** An army that a scout finds; `worth` raises its power. */
-const seen = (tables: Tables, side: SideRecord, army: Army, worth = 1): ArmyRecord => ({
+/** An army that a scout finds, each hero with his power. */
+const seen = (tables: Tables, side: SideRecord, army: Army): ArmyRecord => ({
   defe: side,
   fs: army.units.map((unit) => ({
     ...fighterOf(unit),
-    sc: Math.floor(worth * mannedPower(powerOfHeroes(tables, { ...army, units: [unit] }), unit)),
+    sc: Math.floor(mannedPower(powerOfHeroes(tables, { ...army, units: [unit] }), unit)),
   })),
   ig: side.isNpc ?? 0,
 });
 
-/**
- * By how much more power an army of another lord has to be named than rebels who are as hard to beat: his heroes have better
- * skills, a few strong ones last longer than as many weak ones as the reader leads, and his soldiers beat those of a reader whose
- * heroes owe much of their power to skills and gear.
- */
-const worthOf = (lord: Lord, { id, units }: Army): number =>
-  id ? 1.12 * Math.sqrt((openPlaces(lord).length / units.length) * powerPerSoldier(lord)) : 1;
-
-/** Of the lord's best heroes, wherever they are, with all soldiers whom they can lead. Counts as 1 if it is less. */
-function powerPerSoldier(lord: Lord): number {
-  const best = strongest(lord)
-    .slice(0, openPlaces(lord).length)
-    .map((hero) => sheetOf(lord, hero));
-  const power = best.reduce((sum, { score }) => sum + score, 0);
-  const soldiers = best.reduce((sum, { total }) => sum + (total.get(AttrIds.TROOPS) ?? 0), 0);
-  return power > soldiers ? power / soldiers : 1;
+/** The heroes of another lord share the power that his army has for the reader. */
+function seenFoe(lord: Lord, side: SideRecord, foe: Army): ArmyRecord {
+  const army = seen(lord.tables, side, foe);
+  const { fs = [] } = army;
+  const own = fs.reduce((sum, { sc = 0 }) => sum + sc, 0);
+  const worth = foe.id && own > 0 ? scoutedPower(lord, foe, own) / own : 1;
+  return { ...army, fs: fs.map((one) => ({ ...one, sc: Math.floor(worth * (one.sc ?? 0)) })) };
 }

@@ -2,13 +2,14 @@ import { expect, test } from 'vitest';
 import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import { positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { matchOf, powerOfFew, powerToBeatAll } from '#modules/fight/fight/MatchRules.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { openPlaces } from '../../avatar/unlocks.ts';
-import { allHeroes, changed, heroOf, sheetOf } from '../../hero/heroes.ts';
+import { allHeroes, changed, heroes, heroOf, sheetOf, strongest } from '../../hero/heroes.ts';
 import { powerOfHeroes } from '../../pvp/fighters.ts';
 import { after, soldiersOf, strikeInTurn } from '../../world/armies/troops.ts';
 import { camp, chief, isNeighbourCity, type Place } from '../../world/land/Place.ts';
@@ -21,6 +22,7 @@ import { fight } from './fight.ts';
 import { madeUpArmy, powerOfMadeUp } from './lineUps.ts';
 import { lordArmy } from './lordArmy.ts';
 import { monsterArmy } from './monsters.ts';
+import { scaled } from './raised.ts';
 
 const lineUp = '1:20004;2:20011;3:20019;4:20025;5:20042;6:20039';
 
@@ -99,6 +101,8 @@ test.each([
     if (account === 'new') grow(lord, level, skill);
     const share = { weaker: [0, 0], match: [0, 0], stronger: [0, 0] };
     const foes = foesOf(lord);
+    // Against a few foes, chance decides less in more fights.
+    const fights = foes.length < 50 ? 12 : 4;
     const places = openPlaces(lord).length;
     for (let from = 0; from + places <= allHeroes(lord).length; from += 3) {
       const heroes = allHeroes(lord).slice(from, from + places);
@@ -107,7 +111,7 @@ test.each([
       for (const [foe, power] of foes) {
         if (own / power < 0.5 || own / power > 1.3) continue;
         const told = share[matchOf(tables.rows('fight_scoreregion'), own, power)];
-        for (let seed = 1; seed <= 4; seed++) {
+        for (let seed = 1; seed <= fights; seed++) {
           told[0] += Number(fight(lord.realm, army, foe, { seed }).won);
           told[1] += 1;
         }
@@ -118,6 +122,51 @@ test.each([
     expect(match).toBeGreaterThan(0.2);
     expect(match).toBeLessThan(0.8);
     expect(stronger).toBeGreaterThan(0.95);
+  },
+);
+
+/** A newcomer has played on to that level and raised his skills so far. */
+test.each([
+  ['new', 9, 2],
+  ['new', 17, 10],
+  ['new', 25, 10],
+  ['mid', 0, 0],
+])(
+  'what a scout names of another lord is true for %s, also where both powers are equal',
+  async (account, level, skill) => {
+    await Player.enter(server, account);
+    const { lord } = server;
+    const { tables } = lord;
+    if (level) grow(lord, level, skill);
+    const places = openPlaces(lord);
+    const six = strongest(lord).slice(0, places.length);
+    const hids = positions.map((place) => six[places.indexOf(place)]?.id ?? '').join();
+    lord.of(heroes).lineUps.set(0, { id: 0, name: '', hids });
+    const army = lordArmy(lord, six.map(({ id }, at) => `${places[at]}:${id}`).join(';'));
+    const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
+
+    const isClose = ([foe]: Foe) => Math.abs(Math.log(own / powerOfHeroes(tables, foe))) < 0.8;
+    const seen = lords(0, 32)(lord).filter(isClose).slice(0, 10);
+    expect(seen.length).toBeGreaterThan(4);
+    const won = { match: 0, stronger: 0 };
+    for (const [foe, power] of seen) {
+      expect(power / powerOfHeroes(tables, foe)).toBeGreaterThan(0.99);
+      expect(power / powerOfHeroes(tables, foe)).toBeLessThan(2.01);
+      const told = (share: number) => matchOf(tables.rows('fight_scoreregion'), share * power, power);
+      const shares = Array.from({ length: 60 }, (_, at) => 0.6 + at / 100);
+      for (const word of ['match', 'stronger'] as const) {
+        const so = shares.filter((share) => told(share) === word);
+        for (let fought = 0; fought < 10; fought++) {
+          // All over what is called even, and where the reader is just the stronger one.
+          const share = so[word === 'match' ? Math.floor((fought * so.length) / 10) : 0];
+          const { won: isWon } = fight(lord.realm, scaled(army, (share * power) / own), foe, { seed: 21 + fought });
+          won[word] += Number(isWon) / (10 * seen.length);
+        }
+      }
+    }
+    expect(won.stronger).toBeGreaterThanOrEqual(0.95);
+    expect(won.match).toBeGreaterThan(0.3);
+    expect(won.match).toBeLessThan(0.7);
   },
 );
 

@@ -14,3 +14,17 @@ export function raised(army: Army, what: keyof typeof attributes, share: number)
   });
   return { ...army, units };
 }
+
+/** The same heroes with that many times their power. */
+export function scaled(army: Army, times: number): Army {
+  const { units } = raised(raised(army, 'attack', times - 1), 'defence', times - 1);
+  const more = (troops = 0) => Math.ceil(times * troops);
+  return {
+    ...army,
+    units: units.map((unit) => ({
+      ...unit,
+      trp: more(unit.trp),
+      attributes: { ...unit.attributes, [AttrIds.TROOPS]: more(unit.attributes[AttrIds.TROOPS]) },
+    })),
+  };
+}

@@ -29,3 +29,6 @@ export function matchOf(regions: readonly RegionRow[], own: number, enemy: numbe
   if (share < low) return 'weaker';
   return share < high ? 'match' : 'stronger';
 }
+
+/** The most power of an enemy to whom an army with so much is the stronger one. */
+export const powerOfBeaten = (regions: readonly RegionRow[], own: number): number => own / regionFor(regions, own)[1];

@@ -59,6 +59,8 @@ export interface LineUp {
 export interface Enemy {
   readonly units: Readonly<Record<number, Unit | undefined>>;
   readonly power: number;
+  /** For how many heroes of the player a scout has named the power. */
+  readonly against?: number;
 }
 
 /** What a tip may go by. */

@@ -1,6 +1,7 @@
 import { product } from '#common/text/decimals.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { positions } from '../data/lineUps.ts';
@@ -70,5 +71,6 @@ export function scoutedArmy(report: ReportMsg): Enemy {
       most,
     };
   });
-  return { units, power: ofMonsters + total(standing.map((fighter) => (fighter.getIsNpc() ? 0 : fighter.getScore()))) };
+  const power = ofMonsters + total(standing.map((fighter) => (fighter.getIsNpc() ? 0 : fighter.getScore())));
+  return { units, power, against: AvatarUtil.getLockPos(report.getSlv()) };
 }
