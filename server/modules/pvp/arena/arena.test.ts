@@ -9,6 +9,7 @@ import { refitAll } from '../../equip/wearing.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { allHeroes } from '../../hero/heroes.ts';
+import { arena } from './arena.ts';
 import { lineUpOf } from './holders.ts';
 import { holderAt, powerOfLineUp, standing } from './ladder.ts';
 
@@ -116,6 +117,28 @@ test('after a victory weak line-ups bring no other opponents, one of whom is sti
   const seen = [...alone, six].map(look);
   expect(new Set(seen.map((shows) => shows.map(({ rank }) => rank).join())).size).toBe(1);
   expect(seen[0]?.some(({ score = 0 }) => score < powerOfLineUp(lord, six))).toBe(true);
+});
+
+test('a lost fight brings no other opponents, unless its army was his first that could find a weaker one', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const six = lord.of(standing).hids;
+  const look = () => player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows ?? [];
+  const lose = (hids: string) => {
+    const [rival] = look();
+    assign(lord.of(arena), { c: 5, readyAt: 0 });
+    const { minfo } = player.ask('ARENA_FIGHT_REQ', { rank: rival?.rank ?? 0, targeId: rival?.aid ?? 0, hids }).body;
+    expect(minfo?.ar).toBe(minfo?.br);
+  };
+  const first = look();
+  const alone = six.split(';')[0] ?? '';
+  lose(alone);
+  expect(look()).toEqual(first);
+  const { near } = lord.of(arena);
+  lord.of(standing).hids = alone;
+  assign(lord.of(arena), { strongest: powerOfLineUp(lord), near: { ...near, places: [1, 2, 3, 4, 5, 6] } });
+  lose(six);
+  expect(look().some(({ score = 0 }) => score < powerOfLineUp(lord, six))).toBe(true);
 });
 
 test('who is beaten can challenge others, and hears who holds the first places now', async () => {

@@ -134,14 +134,14 @@ function noteStrength(lord: Lord, hids: string): number {
 
 /**
  * Draws opponents anew once the lord's place has changed, or if he is stronger than ever and none of them is weaker: weak line-ups
- * shall not save him the price of others. He may be lining up against one of those whom he saw before.
+ * and lost fights shall not save him the price of others. He may be lining up against one of those whom he saw before.
  */
-function lookAround(lord: Lord): void {
+function lookAround(lord: Lord, hids = lord.of(standing).hids): void {
   const { near, strongest } = lord.of(arena);
-  const [own, power] = [lord.of(standing).r, powerOfLineUp(lord)];
+  const [own, power] = [lord.of(standing).r, powerOfLineUp(lord, hids)];
   const isStronger = power > strongest && near.places.every((place) => holderAt(lord, place).power >= power);
+  noteStrength(lord, hids);
   if (own !== near.own || isStronger) drawOpponents(lord, [], near.places);
-  else noteStrength(lord, lord.of(standing).hids);
 }
 
 function isInReach(lord: Lord, place: number): boolean {
@@ -290,8 +290,7 @@ export const arena: GameModule<Arena> = {
       state.itg += setting(lord, outcome.won ? 'addItgWin' : 'addItgFail');
       state.reports.unshift(report);
       if (ar !== br) takePlace(lord, ar);
-      noteStrength(lord, hids);
-      drawOpponents(lord);
+      lookAround(lord, hids);
       const hob = ar < br ? rewardOfPlace(lord, ar) : [];
       lord.did('arena');
       return { ...told(lord), report: outcome.report, rid: report.rid, minfo: { br, ar }, hob, mrp: [report] };
