@@ -29,7 +29,10 @@ const popIn = {
 /** `otherHeight`: of all in its panel but the rewards. */
 export function showFinished(popup: Popup, task: MissionVo, otherHeight: number): void {
   const upgrade = App.ViewManager.getOpenView(ViewConst.BuildUpgrade);
-  if (!upgrade?.isInUse(task.finishedAt - growthShows)) upgrade?.onClickClose(false, false);
+  // To an upgrade of its own lesson he was led: the next lesson would begin behind it.
+  const isTaught = App.NewGuideManager?.getCurrTaskId() === task.id;
+  const since = isTaught ? Number.POSITIVE_INFINITY : task.finishedAt - growthShows;
+  if (!upgrade?.isInUse(since)) upgrade?.onClickClose(false, false);
   popup.taskLb.markup = task.desc;
   popup.contentGrp.height = otherHeight + showDrop(popup.rewards, task.dropId, { color: '0xfff0c8' });
   enter(popup.contentGrp, popIn);
