@@ -11,6 +11,7 @@ import { allHeroes } from '../hero/heroes.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { standing } from '../pvp/arena/ladder.ts';
 import { isNeighbourCity } from '../world/land/Place.ts';
+import { dotOf } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 
@@ -25,7 +26,8 @@ test('battles are fought where they belong, and their replays show the same grou
   expect(player.ask('SHIP_ATK_PIRATE_REQ', { id: 1, ...crew }).body.rpt?.bs).toBe(Grounds.river);
   const stages = [1, 2].map(() => player.ask('EXPEDITE_CHALLENGE_REQ', { hids }).body.rep?.bs);
   expect(new Set(stages).size).toBe(2);
-  const city = worldOf(lord).land.nearest(worldOf(lord).home, isNeighbourCity);
+  const { land, home, alliance } = worldOf(lord);
+  const city = land.nearest(home, (place) => isNeighbourCity(place) && dotOf(lord, place).lid !== alliance?.id);
   expect(city && send(WorldTaskType.city, city, { warType: CityWarType.Single, acker: 1 })).toBe(200);
   clock.advance(600_000);
   expect(replayed(report())).toBe(Grounds.siege);
