@@ -102,6 +102,22 @@ test('he blinks once his closed eyes have come, which no screen waits for', asyn
   expect(closed()).toBeGreaterThan(200);
 });
 
+test('closed eyes lie on the face from their first frame on', async () => {
+  await resources.load('blink');
+  const node = enter();
+  const aside: number[] = [];
+  for (let blinks = 0; blinks < 8; blinks++) {
+    for (; node.children.length > 0; clock.advance(50));
+    for (; node.children.length === 0; clock.advance(50));
+    const { x = 0, y = 0 } = node.children[0] ?? {};
+    const { positions } = node.place();
+    // The eyes are a little higher than this point of the net.
+    const at = (6 * wide + 8) * 2;
+    aside.push(Math.hypot(Number(positions[at]) - 240 - x, Number(positions[at + 1]) - 180 - y));
+  }
+  expect(Math.max(...aside)).toBeLessThan(0.1);
+});
+
 test('he changes 20 times a second at most, and not at all while nobody sees him', () => {
   const node = enter();
   const changes = vi.spyOn(node as unknown as { onViewUpdate(): void }, 'onViewUpdate');

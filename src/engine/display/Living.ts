@@ -92,6 +92,9 @@ export class Living extends Net {
   advance(): number {
     if (this.alpha === 0 || !isSeen(this)) return napTime;
     this.look();
+    const { inhaled, swayed } = this.pose;
+    // Not in `place`: what moves while a frame is drawn stands there only in the next one.
+    this.closed?.position.set(swayed * lean(eyes), -inhaled * rise(eyes));
     this.onViewUpdate();
     return 0;
   }
@@ -99,6 +102,12 @@ export class Living extends Net {
   /** Those who stand together don't breathe as one; copies of a picture do. */
   private get time(): number {
     return clock.now() + this.texture.source.uid * 1370;
+  }
+
+  /** How far he has risen with his breath, and swayed to the side. */
+  private get pose(): { readonly inhaled: number; readonly swayed: number } {
+    const { time, high } = this;
+    return { inhaled: (0.5 - 0.5 * wave(time, 3700)) * breath * high, swayed: wave(time, 6100) * sway * high };
   }
 
   private look(): void {
@@ -128,9 +137,7 @@ export class Living extends Net {
     const { mesh, texture, wide: width, high: height, freedom, time } = this;
     const { orig, trim, uvs } = texture;
     const seen = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
-    const inhaled = (0.5 - 0.5 * wave(time, 3700)) * breath * height;
-    const swayed = wave(time, 6100) * sway * height;
-    this.closed?.position.set(swayed * lean(eyes), -inhaled * rise(eyes));
+    const { inhaled, swayed } = this.pose;
     mesh.texture = texture;
     for (let at = 0; at < points; at++) {
       const [across, down] = [(at % wide) / columns, Math.floor(at / wide) / rows];
