@@ -17,7 +17,7 @@ const has = (myPower: number) => () => {
 const hears =
   (tip: number, enemyPower: number, attacks = 1) =>
   () =>
-    powerTip({ myPower: power, enemyPower, attacks, isFullPos: true }) === TipsConfig.getHelpContent(tip);
+    powerTip({ myPower: power, enemyPower, attacks, canFill: false }) === TipsConfig.getHelpContent(tip);
 
 let left = 0;
 const leavesIn = (milliseconds: number) => () => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Label } from '#engine/display/Label.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
@@ -11,7 +12,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { sourcesOf } from '#modules/hero/sources/sources.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
@@ -337,4 +338,20 @@ test('a stage names the experience that comes, with what the lord’s scholars a
   expect([client.find('roleExpLb').text, client.find('heroExpLb').text]).toEqual(
     due.map((exp) => `+${formatCount(exp)}`),
   );
+});
+
+test('a new lord is told to fill his places only while a hero for them is left', async () => {
+  await start('new');
+  const { lord } = client.server;
+  // His third place is open, in front, and besides him who stands there he has only heroes for the back.
+  lord.record.lv = 3;
+  lord.gain([[heroId('zhugeLiang'), 1]]);
+  lord.report();
+  await client.wait(100);
+  App.ViewManager.open(Embattle, { battleType: EmbattleType.DRAGON, postData: post(101) });
+  const told = () => [client.find('quickBtn').label, client.find('tipLb').text];
+  expect(told()).toEqual([App.tr(3284), TipsConfig.getHelpContent(75)]);
+  const few = { 2: heroId('zhaoYun'), 5: heroId('caiYan') };
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.initGoHeroIds, few);
+  expect(told()).toEqual([App.tr('换上最强'), TipsConfig.getHelpContent(30)]);
 });

@@ -77,7 +77,7 @@ addVersusKinds({
   [EmbattleType.DRAGON]: {
     label: 3247,
     noTroops: 3245,
-    tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
+    tip: (forces) => (isLearning() && forces.canFill ? TipsConfig.getHelpContent(75) : powerTip(forces)),
     target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
     cost: ({ postData }) => [3283, postData ? staminaText(staminaFor(postData)) : 0],
     button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),

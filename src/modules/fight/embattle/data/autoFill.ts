@@ -73,6 +73,10 @@ export function getHasBestGoHeroid(data: EmbattleViewData, options: FillOptions)
   );
 }
 
+/** Whether auto-fill finds more heroes than stand there. */
+export const bringsMore = (data: EmbattleViewData, options: FillOptions): boolean =>
+  getBestGoHeroIds(data, options).length > Object.keys(data.getGoHeroids()).length;
+
 /** Whether an open position stays empty though a hero for it is at home: then he has found no troops. */
 export function getIsHeroNoTroops(data: EmbattleViewData, options: FillOptions): boolean {
   const placed = data.getHeroIsGoDict();

@@ -192,8 +192,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     const [kind, step] = numbersOf(App.NewGuideManager?.currStep?.switch);
     const { Embattle_Full, Embattle_NotFull } = GUIDE_SWICH_TYPE;
     // A place for which no hero is left stays empty. With a hero who leads nobody no army sets out.
-    const { isFullPos, isReady } = this.formation;
-    const isFull = (isFullPos && isReady) || !this.hasBetter;
+    const isFull = (!this.canFill && this.formation.isReady) || !this.hasBetter;
     if (kind === (isFull ? Embattle_Full : Embattle_NotFull)) App.NewGuideManager?.showNewGuide(step);
   }
 

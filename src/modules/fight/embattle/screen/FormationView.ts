@@ -10,7 +10,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';
-import { getHasBestGoHeroid } from '../data/autoFill.ts';
+import { bringsMore, getHasBestGoHeroid } from '../data/autoFill.ts';
 import { EmbattleViewData } from '../data/EmbattleViewData.ts';
 import { Formation } from '../data/Formation.ts';
 import { positions } from '../data/lineUps.ts';
@@ -52,6 +52,8 @@ export abstract class FormationView extends FormationFrame {
   protected rows: Rows | undefined;
   /** Auto-fill would change the formation: then the quick button fills, else it clears. */
   protected hasBetter = false;
+  /** Auto-fill would put a hero on an open position that is empty. */
+  protected canFill = false;
   private readonly sender = new Sender(() => App.ViewManager.closeView(this));
 
   protected override childrenCreated(): void {
@@ -196,9 +198,11 @@ export abstract class FormationView extends FormationFrame {
 
   private updateButtons(): void {
     const { data, kind, record, pairs, placed, isReady, isFixed, isFullPos } = this.formation;
-    this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
+    const options = this.formation.fillOptions(this.bestBtnType);
+    this.hasBetter = getHasBestGoHeroid(data, options);
+    this.canFill = this.hasBetter && !isFullPos && bringsMore(data, options);
     assign(this.quickBtn, {
-      label: this.hasBetter ? (isFullPos ? App.tr('换上最强') : App.tr(3284)) : App.tr(3291),
+      label: this.hasBetter ? (this.canFill ? App.tr(3284) : App.tr('换上最强')) : App.tr(3291),
       dot: this.hasBetter && !isFixed,
       grey: !this.hasBetter && placed.length === 0,
     });
@@ -226,10 +230,10 @@ export abstract class FormationView extends FormationFrame {
   }
 
   protected updateTip(): void {
-    const { countedPower: enemyPower, isUndefended } = this;
-    const { kind, myPower, isFullPos, record } = this.formation;
+    const { countedPower: enemyPower, isUndefended, canFill } = this;
+    const { kind, myPower, record } = this.formation;
     const attacks = record.rebelAskTime;
-    const tip = kind.tip?.({ myPower, isFullPos, enemyPower, isUndefended, attacks }, record) ?? '';
+    const tip = kind.tip?.({ myPower, canFill, enemyPower, isUndefended, attacks }, record) ?? '';
     this.tipLb.markup = tip;
     const hasTarget = this.targetLb.text !== '';
     this.headFill.height = tip && hasTarget ? 76 : tip || hasTarget ? 52 : 0;
