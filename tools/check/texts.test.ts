@@ -43,6 +43,7 @@ test.each([
   ['const row = { title: 18218, line: 10011, wait: 2500, most: 64_001, 9999: 5 };', ['18218']],
   ['const texts = [10011, 7253]; // not 7254', ['7253']],
   ["showButton(button, isOpen ? 10011 : 10012, 'or 10013')", ['10012']],
+  ['const XConst = { X_TAKE_REQ: 1068 as Without }; const title = 1069;', ['1069']],
 ])('numbers of texts in %j', (code, missing) => {
   const faults = faultsOfNumbers(code, { game: new Map([['10011', 'Go']]), start, own: game });
   expect(faults.map(({ fault }) => fault.match(/\d+/)?.[0])).toEqual(missing);
