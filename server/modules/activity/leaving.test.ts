@@ -92,7 +92,7 @@ const rows: readonly Row[] = [
   [unionAct, { ...first, claimed: but(0) }, 'UNION_ACT_RANK_REQ', {}],
   [heroTrain, { claimed: but(3001) }, 'TRAINHERO_GETREWARD_REQ', { taskId: 3001 }],
   [palaceUpg, { claimed: but(3) }, 'PALACEUP_GETREWARD_REQ', { target: 3 }],
-  [sevenDay, { claimed: but(4110), hasChest: true, days: [1] }, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
+  [sevenDay, { claimed: but(4110), hasChest: true }, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
   [sevenDay, { claimed: but(0) }, 'SEVENDAY_BOSS_GET_BOX_REQ', {}],
   [travelCountry, { counts: { 1: 10 } }, 'TRAVEL_TARGET_REQ', { id: '1' }],
   [eliminateGame, { done: { 3: 30 } }, 'ELIMINATE_TARGET_REQ', { id: 5 }],

@@ -25,7 +25,10 @@ export interface Person {
   readonly lord?: Lord;
 }
 
-const [firstId, crowd] = [900_001, 70];
+/** The ids of citizens begin here. */
+const firstId = 900_001;
+/** How many citizens there are. */
+const crowd = 70;
 /** A neighbour's id is this and the key of a tile in the district for which he was made up. */
 const neighbourIds = 1_000_000;
 

@@ -12,8 +12,10 @@ import { noteDeed } from './presence.ts';
 
 /** How far from the lord's city members gather, in tiles. */
 const reach = 14;
-/** Members at each of the nearest sites, a third of all at most, and the seconds for which one stays. */
-const [crews, shift] = [[3, 2, 1], 3600];
+/** Members at each of the nearest sites, a third of all at most. */
+const crews = [3, 2, 1];
+/** Seconds for which one stays. */
+const shift = 3600;
 
 /** When each member has last left a site: the others come before him. */
 const leftAt = new WeakMap<Person, number>();

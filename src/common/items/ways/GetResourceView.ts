@@ -19,8 +19,12 @@ const stocks = [
   ['silver', SILVER],
 ] as const;
 
-/** What stands above and below the list, from one row to the next, and how many of them fit. */
-const [around, rowStep, mostRows] = [160 + 38, 104, 5];
+/** What stands above and below the list. */
+const around = 160 + 38;
+/** From one row to the next. */
+const rowStep = 104;
+/** Rows that fit. */
+const mostRows = 5;
 
 /** All ways to more of a resource that the player lacks. */
 export class GetResourceView extends viewOf(GetResourceSkin) {

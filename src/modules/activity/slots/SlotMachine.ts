@@ -6,8 +6,11 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { reel, type SignPictures } from './Reel.ts';
 import { SlotUtil } from './SlotUtil.ts';
 
-/** The windows of the machine, and how much larger than on their strips the signs show there. */
-const [lefts, window, scale] = [[74, 214, 354], { top: 152, width: 132, height: 176 }, 1.3] as const;
+/** Where each window of the machine begins. */
+const lefts = [74, 214, 354] as const;
+const window = { top: 152, width: 132, height: 176 } as const;
+/** How much larger than on their strips the signs show there. */
+const scale = 1.3;
 const paper = window.width;
 /** Opacity of the signs at rest: three equal ones must not look as if they had just won. */
 const faint = 0.35;

@@ -9,8 +9,10 @@ import type { Rect } from '#framework/kit/MathUtils.ts';
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 20;
 const badge = { width: 40, overlap: 2 };
-/** Size of the name, and how much higher the plate is. */
-const [size, large, above] = [18, 22, 12];
+/** Sizes of the name. */
+const [size, large] = [18, 22];
+/** How much higher than the name the plate is. */
+const above = 12;
 
 /** The name of a building, with its level and what can be said of it in a sign. It hangs from the middle of its edge. */
 export class NamePlate extends Group {

@@ -21,8 +21,10 @@ import { LeagueFTItem } from './LeagueFTItem.ts';
 
 const { Flag, Totem } = LeagueFT;
 
-/** Columns of the grid of emblems, and the size of its cells and gaps. */
-const [columns, width, height, gap] = [4, 120, 148, 14];
+/** Of the grid of emblems. */
+const columns = 4;
+/** Its cells, and the gap between two. */
+const [width, height, gap] = [120, 148, 14];
 
 const LeagueFlagViewSkin = skin(
   { width: '100%', height: '100%' },
