@@ -210,7 +210,7 @@ test.each<[string, (leader: Player, league: League) => unknown]>([
   expect([league.leader?.id, replace(await Player.enter(server, 'mid2'))]).toEqual([id, Reason.leaderIsHere]);
 });
 
-test('who has asked for the lead, left, and joins again days later has to ask anew', async () => {
+test.each([1, 48])('who has asked for the lead, left, and joins again %i hours later, asks anew', async (hours) => {
   const { leader, lid } = await leaderAnd('mid2');
   clock.advance(hour);
   const join = () => leader.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
@@ -219,7 +219,7 @@ test('who has asked for the lead, left, and joins again days later has to ask an
   join();
   expect(replace()).toBe(200);
   leader.ask('LEAGUE_QUIT_REQ');
-  clock.advance(48 * hour);
+  clock.advance(hours * hour);
   join();
   expect([ownMember(server.lord)?.job, replace()]).toEqual([LeagueJobId.level1, 200]);
 });

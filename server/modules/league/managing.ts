@@ -222,7 +222,9 @@ export const managing: GameModule = {
     const league = leagueOf(lord);
     if (league && league.replacedAt > 0 && league.replacedAt <= lord.now) replaceLeader(lord.realm, league);
     if (!league || !lord.send) return;
-    if (league.replacedAt > 0 && league.leader === ownMember(lord)) keepLeader(league);
+    // He has come back, or who has asked for his place has left.
+    if (league.replacedAt > 0 && (league.leader === ownMember(lord) || !nextLeader(lord.realm, league)))
+      keepLeader(league);
     if (league.nextVisit === 0) league.nextVisit = lord.now + pause;
     if (league.nextVisit > lord.now) return;
     const last = league.nextVisit - pause;
@@ -257,10 +259,14 @@ function keepLeader(league: League): void {
 }
 
 /** Who has only lent the lead has it back, whoever has asked for another Leader. */
+const nextLeader = (realm: Realm, league: League): Member | undefined => {
+  const { leader: old } = league;
+  const byAbsence = () => (old && hasStopped(realm, old) ? heirOf(realm, league, old) : undefined);
+  return league.next('lent') ?? league.next('asked') ?? byAbsence();
+};
+
 function replaceLeader(realm: Realm, league: League): void {
-  const old = league.leader;
-  const heir =
-    league.next('lent') ?? league.next('asked') ?? (old && hasStopped(realm, old) && heirOf(realm, league, old));
+  const [old, heir] = [league.leader, nextLeader(realm, league)];
   if (!old || !heir) {
     keepLeader(league);
     return;
