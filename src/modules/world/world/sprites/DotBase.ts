@@ -85,6 +85,11 @@ export class DotBase extends DotEffects {
     if (this.lightImg) draw(this.lightImg, light, x, y, anchorX, anchorY, scale);
   }
 
+  /** The picture, and what burns there by night. */
+  protected showImg(isShown: boolean): void {
+    for (const image of [this.dotImg, this.lightImg]) if (image) image.visible = isShown;
+  }
+
   /** The owner's flag; hidden without a picture. */
   setFlagImg(source: string | undefined, x = 0, y = 0, anchorX = 0, anchorY = 0): void {
     if (source) {

@@ -48,8 +48,8 @@ export class DotRebel extends foe({ rows: WorldConfig.getRebel, name: levelAt(1)
   /** Hides rebels while they are hit: the effect stands in for them. */
   override updateView(): void {
     super.updateView();
-    const [picture, isHit] = [this.getDotImg(), worldModel().getIsRebelAnimHide(this.dotKey)];
-    if (picture) picture.visible = !isHit;
+    const isHit = worldModel().getIsRebelAnimHide(this.dotKey);
+    this.showImg(!isHit);
     if (isHit) this.hideDotUp();
     else this.showDotUp();
   }

@@ -38,6 +38,8 @@ test.each([
 ])('a fight with %s', async (_, dots, during) => {
   const { client, map, shown } = await fight(dots);
   expect(shown()).toEqual(during);
+  // No fire burns without its camp.
+  expect(picturesIn(map.groups.lamps)).toHaveLength(picturesIn(map.groups.unit).length);
   await client.wait(3000);
   expect([shown(), map.groups.protect.children]).toEqual([[1, true, true], []]);
 });
