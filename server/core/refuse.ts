@@ -78,7 +78,7 @@ export const Reason = {
   friendsFull: 292,
   /** The lord whom he asks can't have more friends. */
   theirFriendsFull: 296,
-  theirFestivalOver: 298,
+  noFestivalThere: 298,
   /** A login that the account server has not given, or has given anew since. */
   unknownLogin: 297,
   /** Asked to end a building that has ended. */

@@ -367,17 +367,21 @@ test('who loses his connection before the answer is published has the coins for 
   expect(lord.count(Resources.coin) - coins).toBe(5);
 });
 
-test('placards go to no friend whose festival has left', async () => {
+test.each([
+  ['whose festival has left', 'mid2', 200],
+  ['to whom festivals are not open yet', 'new', Reason.noFestivalThere],
+])('placards go to no friend %s', async (_who, account, before) => {
   const giver = await Player.enter(server, 'mid1');
   const lord = server.lord;
-  await Player.enter(server, 'mid2');
+  await Player.enter(server, account, lord.realm.server.id);
   const { lord: friend } = server;
   giver.ask('SOCIAL_FRIEND_REQ', { tid: friend.record.id });
   lord.items.set(Festival.luck, 2);
   const give = () => giver.ask('PLACARD_GIVE_PLATES_REQ', { r: friend.record.id, i: Festival.luck, n: 1 }).state;
-  const first = give();
-  phases.remove(friend, ActivityIds.NATIONAL_DAY_ACT);
-  expect([first, give(), lord.count(Festival.luck)]).toEqual([200, Reason.theirFestivalOver, 1]);
+  expect(give()).toBe(before);
+  const left = lord.count(Festival.luck);
+  if (before === 200) phases.remove(friend, ActivityIds.NATIONAL_DAY_ACT);
+  expect([give(), lord.count(Festival.luck)]).toEqual([Reason.noFestivalThere, left]);
 });
 
 test.each([

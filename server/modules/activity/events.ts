@@ -10,7 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { type Claims, postUnclaimed } from '../mail/unclaimed.ts';
-import { never, runOf, type Times } from './runs.ts';
+import { concerns, never, runOf, type Times } from './runs.ts';
 
 /** The body that an event names, as `EatChickenBody`: nothing else has an `id`, so that one without a name doesn't compile. */
 type OwnBody = Pick<EventBody, 'id'>;
@@ -192,10 +192,10 @@ export const isNoLongerSold = (lord: Lord, product: RowOf<'recharge_base'>): boo
 /** Nothing can be claimed in it any more. */
 export const hasLeft = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).phase === 'away';
 
-/** Whether the event is between two runs. A run that was due while the lord was away only waits for him to come. */
-export function isBetweenRuns(lord: Lord, { event }: AnyEvent): boolean {
+/** Whether it is between two runs, or not open to him yet. One that was due while the lord was away only waits for him to come. */
+export function isClosedTo(lord: Lord, { event }: AnyEvent): boolean {
   const { phase, until } = runOf(lord, event);
-  return phase === 'away' && until > lord.now;
+  return phase === 'away' && (until > lord.now || !concerns(lord, event));
 }
 
 /** What the events that run add to a stage, a troop of rebels or a quest chest. */

@@ -145,8 +145,8 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       if (friend.lord) {
         // His festival may have begun since he was there last.
         passTime(friend.lord, moonCakeAct);
-        // It may also be over already, and the cakes would be lost.
-        if (!isRunning(friend.lord, moonCakeAct)) refuse(Reason.theirFestivalOver);
+        // It may also be over already, or not open to him yet, and the cakes would be lost.
+        if (!isRunning(friend.lord, moonCakeAct)) refuse(Reason.noFestivalThere);
       }
       if ((sent[cake] ?? 0) + n > mostSent) refuse(Reason.noTriesLeft);
       lord.pay([[cake, n]]);

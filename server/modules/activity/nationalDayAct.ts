@@ -12,7 +12,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf } from '../chat/board.ts';
 import { social } from '../chat/social.ts';
-import { answer, doneSince, type EventModule, eventModule, giftDaysIn, isBetweenRuns, isRunning } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, giftDaysIn, isClosedTo, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Placards {
@@ -121,7 +121,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
       if (!placards.includes(i) || !lord.of(social).friends.has(r)) refuse(Reason.unknown);
       checkCount(n);
       const friend = addresseeOf(lord, r);
-      if (friend.lord && isBetweenRuns(friend.lord, nationalDayAct)) refuse(Reason.theirFestivalOver);
+      if (friend.lord && isClosedTo(friend.lord, nationalDayAct)) refuse(Reason.noFestivalThere);
       if (state.given + n > mostGiven) refuse(Reason.noTriesLeft);
       lord.pay([[i, n]]);
       state.given += n;

@@ -115,7 +115,7 @@ test('cakes go from lord to lord, once, and only while both have the festival', 
   const said = toasts();
   give(1);
   await client.wait(100);
-  expect([lord.count(jadeCake), said]).toEqual([1, ['For this friend the festival is over']]);
+  expect([lord.count(jadeCake), said]).toEqual([1, ['This friend has no such festival now']]);
 });
 
 test('cakes are opened from the bag as long as they may be', async () => {
