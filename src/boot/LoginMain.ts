@@ -74,8 +74,7 @@ export class LoginMain extends Group {
   /** The login screen will have its own. Until the picture is there the page shows a plain title. */
   private async showLogo(): Promise<void> {
     this.add(newLogo());
-    await resources.loadPicture(logoPicture);
-    globalThis.document?.body.classList.add('titled');
+    if (await resources.loadPicture(logoPicture)) globalThis.document?.body.classList.add('titled');
   }
 
   private progress(percent: number): void {

@@ -55,6 +55,6 @@ function show(): void {
 
 async function awaitPicture(colours: string): Promise<void> {
   const sunset = ground.add(assign(new Gradient(colours), whole), 0);
-  await resources.loadPicture(name);
-  clock.after(rise, () => sunset.destroy());
+  // One that the server refuses leaves the colours there.
+  if (await resources.loadPicture(name)) clock.after(rise, () => sunset.destroy());
 }
