@@ -529,11 +529,12 @@ test('news that come in a battle run after it, unless they are a minute old by t
   expect([strip?.contentLb.text, store().recordScrollingMsg.length]).toEqual(['System: The Quiz begins soon.', 1]);
 });
 
-test('the marquee covers neither the signs nor the builders', async () => {
+test('the marquee covers neither the signs nor the builders, nor the notice of a boat race', async () => {
+  App.ViewManager.open(ViewConst.BoatraceBannerView);
   arrive(line({ t: ChatMsgType.HORN, temp: 1 }));
   await client.wait(500);
   const end = toStage(App.ViewManager.getOpenView(HornScrolling)?.baseGp as Part, 0, 37).y;
-  const covered = ['activity', 'leftGroup'].filter((sign) => toStage(client.find(sign), 0, 0).y < end);
+  const covered = ['activity', 'leftGroup', 'bannerGp'].filter((sign) => toStage(client.find(sign), 0, 0).y < end);
   expect(covered).toEqual([]);
 });
 

@@ -12,9 +12,8 @@ import { WarHallConfig } from '../../warhall/WarHallConfig.ts';
 import { WarPlayConst } from '../../warhall/WarHallConst.ts';
 import type { DragonBoatController } from '../DragonBoatController.ts';
 
-const width = 343;
-/** Right below the head, and so low that it ends above the buttons round the middle of the world map. */
-const [top, height] = [122, 96];
+/** Right below the strip of news, and so small that it covers no button round the middle of the world map. */
+const [top, width, height] = [184, 250, 96];
 
 const BoatraceBannerViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -22,10 +21,10 @@ const BoatraceBannerViewSkin = skin(
     'bannerGp',
     { right: -width, top, width, height, touchEnabled: true },
     frame('ui/popup'),
-    image('iconImg', { at: [14, 8, 80, 80] }),
-    label('titleLb', { at: [104, 7, 180, 32], look: 'gilt h' }),
-    button('goBtn', { colour: 'gold', label: tr(5149), at: [104, 40, 150, 48] }),
-    tapGroup('cancelBtn', { at: [283, 0, 60, 60] }, image({ source: 'ui/sign-close', at: [8, 4, 44] })),
+    image('iconImg', { at: [9, 16, 64, 64] }),
+    label('titleLb', { at: [78, 7, 114, 32], look: 'gilt h' }),
+    button('goBtn', { colour: 'gold', label: tr(5149), at: [76, 40, 112, 48] }),
+    tapGroup('cancelBtn', { at: [190, 0, 60, 60] }, image({ source: 'ui/sign-close', at: [10, 4, 44] })),
   ),
 );
 
