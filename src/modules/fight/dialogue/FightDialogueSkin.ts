@@ -7,7 +7,7 @@ export const FightDialogueSkin = skin(
   group(
     'bigDialogGp',
     { ...whole },
-    fill({ colour: '#0f1c24', alpha: 0.45, ...whole, top: -50 }),
+    fill({ colour: '#0f1c24', alpha: 0.45, ...everywhere }),
     group(
       { centerX: 0, bottom: 226, width: 640, height: 190 },
       image('npcImg', { width: 480, height: 600, anchorX: '50%', anchorY: '100%', scaleY: 0.8, bottom: 150 }),
