@@ -24,7 +24,7 @@ import type { Place } from '../world/land/Place.ts';
 import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { claimPrize, noPrize, type Prize, rankIn, settle, termIn, tiersIn } from './contests.ts';
-import { announce, answer, type EventModule, eventModule, isRunning, spanOf, tellNews } from './events.ts';
+import { announce, answer, type EventModule, eventModule, isClosedTo, isRunning, spanOf, tellNews } from './events.ts';
 import { groupIn, LetterFor, newBoss, sendPrize, settingOf } from './hunts/hunting.ts';
 import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
 import { amountsOf, claimOnce, rewardsOf } from './stages.ts';
@@ -298,14 +298,19 @@ export const campBattle: EventModule<Campaign> = eventModule({
       return answer(lord, campBattle, {});
     },
 
-    /** Made-up leaders and deputies who are around choose soon; a player who leads them and is there does so himself. */
+    /**
+     * Made-up leaders and deputies who are around choose soon; a player who leads them and is there does so himself. Nobody waits for
+     * one who has no camps to choose from now.
+     */
     CAMPCONFRONTATIONACT_SHARECAMP_REQ(lord) {
       const { league } = checkMember(lord);
       if (validChoice(league, lord.now)) return {};
-      const isLed = !!league.leader?.person().lord?.send;
+      const player = league.leader?.person().lord;
+      const canNotChoose = !!player && isClosedTo(player, campBattle);
+      const isLed = !!player?.send && !canNotChoose;
       const head = isLed ? undefined : league.around().find(({ job }) => leaders.includes(job));
       noteDeed(head?.person());
-      awaitCamp(lord, league, head ? respite : patience);
+      awaitCamp(lord, league, head || canNotChoose ? respite : patience);
       return {};
     },
 

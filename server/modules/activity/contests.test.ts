@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -318,6 +319,18 @@ test('an alliance whose leader is away has a camp a day after somebody has asked
     return lord.of(campBattle).camp;
   };
   expect([await campAfter(23), await campAfter(2)]).toEqual([0, expect.toBeOneOf([1, 2, 3])]);
+});
+
+test('an alliance has a camp at once if the player who leads it is too low for that event', async () => {
+  const { player, lord } = await enter();
+  const leader = await Player.enter(server, 'new', lord.realm.server.id);
+  const { lord: founder } = server;
+  assign(founder.record, { lv: 10, gc: 5000 });
+  leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
+  player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+  clock.advance(6000);
+  expect([founder, lord].map((each) => each.of(campBattle).camp)).toEqual([0, expect.toBeOneOf([1, 2, 3])]);
 });
 
 test.each([ActivityIds.DONGZHUO, ActivityIds.NANMAN_ACT, ActivityIds.CAMP_BATTLE])(
