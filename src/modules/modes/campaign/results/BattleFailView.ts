@@ -59,6 +59,11 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
     return true;
   }
 
+  override close(): void {
+    super.close();
+    App.ViewManager.offerSoon();
+  }
+
   closeSelf(): void {
     this.controller.model.battleSuccess_FailOpenView(this.battleType, this.resultData, false);
     App.ViewManager.closeView(this);
