@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { device } from '#engine/device/device.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -7,18 +8,25 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Grounds } from '#resource/tables/src/ids/battle.ts';
 import { startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { FightConst } from '../FightConst.ts';
 import type { FightView } from '../FightView.ts';
 import { sampleReport } from '../samples.ts';
 
-test('only a wide window loads the sides of a battleground, also one that is widened meanwhile', async () => {
+test('only on a desktop are the sides of a battleground loaded, also in a window that is widened meanwhile', async () => {
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
   await startClient({ account: 'mid' });
-  onTestFinished(() => stage.setContentSize(640, 1138));
+  // A small phone, whose browser shows its bars.
+  stage.setWindowSize(360, 560);
   App.ControllerManager.applyFunc(ControllerConst.Fight, FightConst.playReport, sampleReport({ bs: Grounds.river }));
   const { wideGround } = App.ViewManager.getOpenView(ViewConst.Fight) as FightView;
   const shown = () => wideGround.children.map((image) => (image as Image).source);
   expect(shown()).toEqual(['', '']);
-  stage.setContentSize(1820, 3000);
+  lend(device, { isWebPage: true, isMobile: false });
+  stage.setWindowSize(506, 900);
+  expect(shown()).toEqual(['', '']);
+  stage.setWindowSize(1440, 900);
   expect(shown()).toEqual(['small_wide_ground_river_png', 'wide_ground_river_png']);
 });
 

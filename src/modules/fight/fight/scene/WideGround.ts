@@ -7,11 +7,13 @@ import { FightConfig } from '../FightConfig.ts';
 /** The ground that every window shows, and the one that wide windows show round it. */
 export const ground = { x: -180, y: -520, width: 1000, height: 2200 };
 const wide = { x: -1920, y: -400, width: 4480, height: 2000 };
-const isWindowWide = () => App.StageUtils.getWidth() > ground.width * FightConfig.startScale;
+/** On a phone whose browser shows its bars the camera only begins a little nearer: its memory is short. */
+const isWindowWide = () =>
+  App.StageUtils.isOverIpa && App.StageUtils.getWidth() > ground.width * FightConfig.startScale;
 /** All that this window can show. */
 export const groundInSight = () => (isWindowWide() ? wide : ground);
 
-/** What lies to the left and to the right of a battle's ground. Only a window that can show it loads its pictures. */
+/** What lies to the left and to the right of a battle's ground. Only a desktop's wide window loads its pictures. */
 export class WideGround extends Plane {
   private readonly pictures = ['small_wide_', 'wide_'].map((prefix) => {
     return { prefix, image: this.add(assign(new Image(), wide)) };
