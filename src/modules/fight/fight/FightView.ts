@@ -22,6 +22,7 @@ import { Opening } from './scene/Opening.ts';
 import { Playback, type Screen } from './scene/Playback.ts';
 import { DialogueKind } from './scene/Script.ts';
 import { Switches } from './scene/Switches.ts';
+import { showGround } from './scene/showGround.ts';
 import { TestTools } from './scene/TestTools.ts';
 
 const usualGround = 'v1_bg_zhubeijing2_png';
@@ -82,9 +83,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     // Started first: if the report can't be laid out, the next frame ends the battle.
     App.TimerManager.doFrame(1, 0, this.onUpdateFrame, this);
     this.testTools.prevRpt = report;
-    this.bgImg.source = report?.bs || usualGround;
-    this.smallBgImg.source = `small_${this.bgImg.source}`;
-    for (const part of [this.wideGround, this.rectBg]) part.source = this.bgImg.source;
+    void showGround(this, report?.bs || usualGround);
     if (report?.log && platform.enableFunc(FunctionID.DISABLE_FIGHT_TEST)) Log.trace(report.log);
     const playback = report && new Playback(this, report, this.controller.viewData);
     this.playback = playback;

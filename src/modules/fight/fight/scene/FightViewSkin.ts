@@ -13,7 +13,7 @@ import { ground, WideGround } from './WideGround.ts';
 
 const plane = box<Plane, { x?: number; y?: number }>(Plane);
 const head = leaf(FightHeroHead);
-const wideGround = leaf<WideGround, { source?: string }>(WideGround);
+const wideGround = leaf(WideGround);
 const night = '#0f1c24';
 
 /** More than any window shows of the field, or beside the screen. */
@@ -46,7 +46,8 @@ const field = group(
     plane(
       'shakeGroup',
       {},
-      wideGround('wideGround', {}),
+      wideGround('smallWideImg', {}),
+      wideGround('wideImg', {}),
       image('smallBgImg', { ...ground }),
       image('bgImg', { ...ground }),
       plane('shadowGroup', {}),

@@ -1,6 +1,5 @@
 import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
-import { Plane } from '#engine/display/Plane.ts';
 import { App } from '#framework/App.ts';
 import { FightConfig } from '../FightConfig.ts';
 
@@ -8,33 +7,32 @@ import { FightConfig } from '../FightConfig.ts';
 export const ground = { x: -180, y: -520, width: 1000, height: 2200 };
 const wide = { x: -1920, y: -400, width: 4480, height: 2000 };
 /** On a phone whose browser shows its bars the camera only begins a little nearer: its memory is short. */
-const isWindowWide = () =>
+export const isWindowWide = () =>
   App.StageUtils.isOverIpa && App.StageUtils.getWidth() > ground.width * FightConfig.startScale;
 /** All that this window can show. */
 export const groundInSight = () => (isWindowWide() ? wide : ground);
 
-/** What lies to the left and to the right of a battle's ground. Only a desktop's wide window loads its pictures. */
-export class WideGround extends Plane {
-  private readonly pictures = ['small_wide_', 'wide_'].map((prefix) => {
-    return { prefix, image: this.add(assign(new Image(), wide)) };
-  });
-  private middle = '';
+/** What lies to the left and to the right of a battle's ground. Only a desktop's wide window loads its picture. */
+export class WideGround extends Image {
+  private beside = '';
 
   constructor() {
     super();
+    assign<WideGround>(this, wide);
     const stage = App.StageUtils.getStage();
-    this.on('added', () => stage.on('resize', this.fetch, this));
-    this.on('removed', () => stage.off('resize', this.fetch, this));
+    this.on('added', () => stage.on('resize', this.look, this));
+    this.on('removed', () => stage.off('resize', this.look, this));
   }
 
-  /** The ground in the middle. */
-  set source(name: string) {
-    this.middle = name;
-    this.fetch();
+  get sides(): string {
+    return this.beside;
+  }
+  set sides(name: string) {
+    this.beside = name;
+    this.look();
   }
 
-  private fetch(): void {
-    const isSeen = isWindowWide();
-    for (const { prefix, image } of this.pictures) image.source = isSeen ? prefix + this.middle : '';
+  private look(): void {
+    this.source = isWindowWide() ? this.beside : '';
   }
 }
