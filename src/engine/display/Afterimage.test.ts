@@ -8,12 +8,17 @@ import { afterimage } from './Afterimage.ts';
 let giveBack = () => {};
 /** How much of the old frame has lain over each new one. */
 let shares: number[] = [];
+/** The same for the picture that is kept, which lies over the next frame. */
+let kept = 1;
 const gl = { drawingBufferWidth: 400, drawingBufferHeight: 800, copyTexImage2D: vi.fn(), copyTexSubImage2D: vi.fn() };
 const renderer = {
   gl,
   texture: { initSource() {} },
   screen: { width: 640, height: 1280 },
-  render: ({ container }: { container: { children: [{ alpha: number }] } }) => shares.push(container.children[0].alpha),
+  render({ container }: { container: { children: [{ alpha: number }] } }) {
+    kept *= container.children[0].alpha;
+    shares.push(kept);
+  },
 } as unknown as WebGLRenderer;
 
 const fine = { drawingBufferWidth: 5120, drawingBufferHeight: 2880 };
@@ -31,6 +36,7 @@ beforeEach(() => {
   giveBack = clock.takeOver();
   clock.advance(10_000);
   shares = [];
+  kept = 1;
 });
 afterEach(() => {
   afterimage.forget();
@@ -51,6 +57,19 @@ test('what a touch has led away from fades over the next frames, and the picture
   // The next one needs no other picture.
   afterimage.expect();
   expect(afterimage.needsFrame).toBe(false);
+});
+
+test('where another screen comes meanwhile, what is seen by then fades over that', () => {
+  afterimage.expect();
+  draw();
+  afterimage.begin();
+  draw(3);
+  expect(shares.map((share) => share.toFixed(2))).toEqual(['0.70', '0.58', '0.47']);
+  // Its pictures are on their way, longer than a fade takes.
+  clock.advance(200);
+  [shares, kept] = [[], 1];
+  afterimage.begin();
+  expect([draw(), shares[0]]).toEqual([7, 0.7]);
 });
 
 test.each([

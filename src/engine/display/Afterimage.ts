@@ -31,6 +31,8 @@ class Afterimage {
   private drawnAt = 0;
   /** When the first frame of what has come was drawn; 0 until then, absent while nothing fades. */
   private startedAt: number | undefined;
+  /** How much of what fades the picture holds: each frame that it lies over is kept with it. */
+  private left = 1;
   /** A frame has to be drawn, whatever has changed: to be kept, or for what fades. */
   needsFrame = false;
 
@@ -45,10 +47,11 @@ class Afterimage {
     this.needsFrame ||= this.keptAt < this.drawnAt;
   }
 
-  /** Another screen comes, or one goes. What fades already goes on. */
+  /** Another screen comes, or one goes. If something fades already, what is seen by now fades. */
   begin(): void {
-    if (!this.isKept || this.startedAt !== undefined) return;
+    if (!this.isKept || this.startedAt === 0) return;
     this.startedAt = 0;
+    this.left = 1;
     this.touchedAt = clock.now();
     this.needsFrame = true;
   }
@@ -73,12 +76,11 @@ class Afterimage {
     this.startedAt ||= now;
     const left = first * (1 - (now - this.startedAt) / fadeTime);
     if (left > 0) {
-      this.draw(renderer, left);
+      this.draw(renderer, left / this.left);
+      this.left = left;
       this.needsFrame = true;
-    } else {
-      this.startedAt = undefined;
-      this.keep(renderer);
-    }
+    } else this.startedAt = undefined;
+    this.keep(renderer);
   }
 
   /** Whether the picture shows what the player sees. */
