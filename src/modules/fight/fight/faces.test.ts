@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -16,16 +18,17 @@ test.each([
   ['bars', false, 1],
   ['the panels of "Details"', true, 1],
   ['those of a boss', true, FightType.Boss],
-])('numbers, words and %s leave the faces free', async (_what, showsPanels, t) => {
+])('numbers, words and %s leave the faces free, and stand on the screen', async (_what, showsPanels, t) => {
   const { realm, tables } = (await startClient({ account: 'mid' })).server.lord;
   const [attacker, defender] = lineUps.map((hids) => madeUpArmy(tables, hids, 30));
   if (!attacker || !defender) throw new Error('No armies');
-  const { report } = fight(realm, attacker, defender, { seed: 1 });
+  const { report } = fight(realm, attacker, defender, { seed: 3 });
   App.ControllerManager.applyFunc(ControllerConst.Fight, FightConst.playReport, { ...report, t });
   const view = App.ViewManager.getOpenView(ViewConst.Fight) as FightView;
   for (const { gauges } of view.playback?.armies.all ?? []) gauges.updateShowState(showsPanels);
 
   let [seen, covered] = [0, 0];
+  let [shown, cut] = [0, 0];
   while (view.playback) {
     clock.advance(50);
     await new Promise(setImmediate);
@@ -35,6 +38,11 @@ test.each([
     const things: Rect[] = gauges.map(({ x, y, anchorX, anchorY, width, height }) => {
       return { x: x - Number(anchorX), y: y - Number(anchorY), width, height };
     });
+    for (const { x, y, width } of things) {
+      const [left, right] = [x, x + width].map((edge) => toStage(view.stateGroup, edge, y).x);
+      shown++;
+      if (Number(left) < -3 || Number(right) > stage.width + 3) cut++;
+    }
     for (const { x, y, alpha } of view.flyTextGroup.children)
       if (alpha > 0.5) things.push({ x: x - 30, y: y - 10, width: 60, height: 20 });
     for (const { alive, x, y, mc } of view.playback?.armies.all ?? []) {
@@ -46,4 +54,5 @@ test.each([
     }
   }
   expect(covered / seen).toBeLessThan(0.1);
+  expect(cut / shown).toBeLessThan(0.04);
 });

@@ -28,8 +28,11 @@ const layerNames = {
   [FightAnimType.SKILL]: 'skillGroup',
 } as const;
 
+/** Further than anything stands from the field's corner. */
+const far = 10_000;
+
 /** The fallen lie behind all who live; among equals, who stands further down the screen is in front. */
-const depthOf = (part: Part & { readonly alive?: boolean }): number => part.y - (part.alive === false ? 10_000 : 0);
+const depthOf = (part: Part & { readonly alive?: boolean }): number => part.y - (part.alive === false ? far : 0);
 
 /** All that is on the field during one battle, and what its units ask of it. `Playback` moves it. */
 export abstract class Battlefield {
@@ -77,12 +80,14 @@ export abstract class Battlefield {
 
   /** Figures and gauges, in depth and beside each other. */
   sort(): void {
-    const { objGroup, headGroup, buffGroup, stateGroup } = this.layers;
+    const { objGroup, headGroup, buffGroup, stateGroup, fieldGrp } = this.layers;
     this.isSortWanted = false;
     for (const layer of [objGroup, headGroup, buffGroup, stateGroup]) layer.sortByDepth(depthOf);
     const { faces } = this;
-    const panels: Rect[] = [];
-    for (const { gauges } of this.armies.all) panels.push(...gauges.clearPanel(faces, panels));
+    const [left, right] = roomOn(stateGroup, fieldGrp);
+    // Beside the screen nobody could read a panel, nor below another one.
+    const taken: Rect[] = [left.x - far, right.x].map((x) => ({ x, y: -far, width: far, height: 2 * far }));
+    for (const { gauges } of this.armies.all) taken.push(...gauges.clearPanel(faces, taken));
   }
 
   /** Leaves the layers empty. */
