@@ -54,5 +54,5 @@ test.each([
     }
   }
   expect(covered / seen).toBeLessThan(0.1);
-  expect(cut / shown).toBeLessThan(0.04);
+  expect(cut / shown).toBeLessThan(0.02);
 });

@@ -83,11 +83,12 @@ export abstract class Battlefield {
     const { objGroup, headGroup, buffGroup, stateGroup, fieldGrp } = this.layers;
     this.isSortWanted = false;
     for (const layer of [objGroup, headGroup, buffGroup, stateGroup]) layer.sortByDepth(depthOf);
-    const { faces } = this;
     const [left, right] = roomOn(stateGroup, fieldGrp);
-    // Beside the screen nobody could read a panel, nor below another one.
-    const taken: Rect[] = [left.x - far, right.x].map((x) => ({ x, y: -far, width: far, height: 2 * far }));
-    for (const { gauges } of this.armies.all) taken.push(...gauges.clearPanel(faces, taken));
+    // What lies beside the screen is closed to panels, as faces are.
+    const beside = [left.x - far, right.x].map((x) => ({ x, y: -far, width: far, height: 2 * far }));
+    const closed = [...this.faces, ...beside];
+    const panels: Rect[] = [];
+    for (const { gauges } of this.armies.all) panels.push(...gauges.clearPanel(closed, panels));
   }
 
   /** Leaves the layers empty. */
