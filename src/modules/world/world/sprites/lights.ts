@@ -1,4 +1,4 @@
-/** What burns by night: a fire in a camp, lamps at the gates and halls of a town. */
+/** What burns by night: a fire in a camp, lamps at the gates and halls of a town. A seat has higher walls. */
 const lights: Readonly<Record<string, string>> = {
   band: 'band',
   camp: 'camp',
@@ -8,10 +8,12 @@ const lights: Readonly<Record<string, string>> = {
   'city-1': 'hamlet',
   'alliance-depot': 'hamlet',
   city: 'town',
-  decor: 'town',
-  'alliance-fort': 'town',
+  'city-4': 'seat',
+  'city-5': 'seat',
+  decor: 'decor',
+  'alliance-fort': 'seat',
   'realm-county': 'town',
-  'realm-commandery': 'town',
+  'realm-commandery': 'seat',
   realm: 'great',
 };
 
