@@ -13,7 +13,8 @@ const lights: Readonly<Record<string, string>> = {
   decor: 'decor',
   'alliance-fort': 'seat',
   'realm-county': 'town',
-  'realm-commandery': 'seat',
+  v1_img_cc_quncheng_png: 'seat',
+  v1_img_cc_luoyang_png: 'great',
   realm: 'great',
 };
 
