@@ -1,4 +1,4 @@
-import { kindsAt, type Positions, pairsText, placeOf, positions } from '#modules/fight/embattle/data/lineUps.ts';
+import { kindsAt, type Positions, pairsText, placeOf } from '#modules/fight/embattle/data/lineUps.ts';
 import { powerOfBeaten } from '#modules/fight/fight/MatchRules.ts';
 import { BattleArrayType } from '#modules/hero/hero/HeroConst.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -7,51 +7,72 @@ import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { scaled } from '../fight/battle/raised.ts';
+import type { Hero } from '../hero/Hero.ts';
 import { heroes, heroOf, sheetOf, strongest } from '../hero/heroes.ts';
 import { soldiersOf } from './armies/troops.ts';
 
-/** Fights by which the power of another lord's army is found. */
+/** Fights by which is found how strong an army of the reader has to be. */
 const trials = 8;
 /** By how much a greater share of his soldiers is left to the reader than to the foe, where he wins nearly every time. */
-const sure = 0.5;
+const sure = 0.46;
 /** By how much that changes with each per cent of power, about. */
 const steepness = 3;
 /** In powers of the foe: with how much the reader begins, and the limits of what is named. */
-const [usual, least, most] = [1.35, 1, 2];
+const [usual, least, most] = [1.2, 1, 2];
 
-/** Whom the lord would send, wherever they are now: his saved line-up, and the strongest on the places that it leaves. */
-function lineUpOf(lord: Lord): Positions {
-  const saved = lord.of(heroes).lineUps.get(BattleArrayType.common)?.hids.split(',') ?? [];
-  const open = openPlaces(lord);
-  const line: Record<number, number> = {};
-  for (const place of positions) {
-    const hero = Number.parseInt(saved[place - 1] ?? '', 10);
-    if (open.includes(place) && lord.count(hero) > 0) line[place] = hero;
-  }
-  for (const { id } of strongest(lord)) {
+/** Puts the strongest `among` his heroes on the places that the line-up leaves; they are sorted. */
+function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions {
+  const all: Record<number, number> = { ...line };
+  for (const { id } of among) {
     const kind = lord.tables.number('hero_info', id, 'kind');
-    const free = open.find((place) => !line[place] && kindsAt(place).some((fitting) => fitting === kind));
-    if (free && !placeOf(line, id)) line[free] = id;
+    const free = openPlaces(lord).find((place) => !all[place] && kindsAt(place).some((fitting) => fitting === kind));
+    if (free && !placeOf(all, id)) all[free] = id;
   }
-  return line;
+  return all;
+}
+
+/** Whom the lord would send, wherever they are now: his saved line-up without gaps, and a second army of those whom it leaves. */
+function armiesOf(lord: Lord): [first: Positions, second: Positions] {
+  const saved = lord.of(heroes).lineUps.get(BattleArrayType.common)?.hids.split(',') ?? [];
+  const heroAt = (place: number) => Number.parseInt(saved[place - 1] ?? '', 10);
+  const kept = openPlaces(lord).filter((place) => lord.count(heroAt(place)) > 0);
+  const all = strongest(lord);
+  const first = filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), all);
+  const others = all.filter(({ id }) => !placeOf(first, id));
+  return [first, filled(lord, {}, others)];
+}
+
+const powerOf = (lord: Lord, line: Positions): number =>
+  Object.values(line).reduce((sum, id) => sum + sheetOf(lord, heroOf(lord, id)).score, 0);
+
+/**
+ * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
+ * begins at `needed`. The seeds are always the same, and so is what two scouts say.
+ */
+function powerToBeat(lord: Lord, foe: Army, line: Positions, needed: number): number {
+  const army = lordArmy(lord, pairsText(line));
+  const power = powerOf(lord, line);
+  let found = needed;
+  for (let seed = 1; seed <= trials; seed++) {
+    const { attacker, defender } = fight(lord.realm, scaled(army, found / power), foe, { seed });
+    const margin = attacker.left / attacker.troops - defender.left / defender.troops;
+    found *= Math.exp((sure - margin) / (steepness * Math.max(1, seed - 1)));
+  }
+  return found;
 }
 
 /**
  * The power that a scout names of another lord's army whose heroes add up to `own`: with it, what the reader's formation says of
- * both is true. His heroes fight the army, made as strong as they have to be to beat it nearly every time. The seeds are always
- * the same, and so is what two scouts say.
+ * both is true.
  */
 export function scoutedPower(lord: Lord, foe: Army, own: number): number {
-  const line = lineUpOf(lord);
-  const heroes = Object.values(line);
-  if (heroes.length === 0 || soldiersOf(foe) === 0) return own;
-  const army = lordArmy(lord, pairsText(line));
-  const power = heroes.reduce((sum, id) => sum + sheetOf(lord, heroOf(lord, id)).score, 0);
-  let needed = usual * own;
-  for (let seed = 1; seed <= trials; seed++) {
-    const { attacker, defender } = fight(lord.realm, scaled(army, needed / power), foe, { seed });
-    const margin = attacker.left / attacker.troops - defender.left / defender.troops;
-    needed *= Math.exp((sure - margin) / (steepness * seed));
+  const [first, second] = armiesOf(lord);
+  const power = powerOf(lord, first);
+  if (power === 0 || soldiersOf(foe) === 0) return own;
+  let needed = powerToBeat(lord, foe, first, usual * own);
+  // Weaker heroes may need more power together. The first army stays the stronger one.
+  if (powerOf(lord, second) >= needed) {
+    needed = Math.max(needed, Math.min(power, powerToBeat(lord, foe, second, needed)));
   }
   const named = powerOfBeaten(lord.tables.rows('fight_scoreregion'), needed);
   return Math.min(most * own, Math.max(least * own, named));
