@@ -316,6 +316,14 @@ test.each([-60, 700])(
   },
 );
 
+test('words of several who stand beyond the edge do not lie on each other there', async () => {
+  await play([]);
+  for (const x of [-200, -120]) battle.floating.word({ x, y: 600 }, 'By order');
+  clock.advance(30);
+  const [one, other] = view.flyTextGroup.children;
+  expect(Math.abs(Number(one?.y) - Number(other?.y))).toBeGreaterThan(15);
+});
+
 describe('whoever charges leaps at his enemy', () => {
   const aside = (slot: number) => {
     const { x, y } = Reflect.get(unit(slot).mc, 'body');

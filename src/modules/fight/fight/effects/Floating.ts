@@ -31,18 +31,23 @@ export class Floating {
   number(at: Point, text: string, font: string): void {
     const number = this.numbers.pop();
     number.setString(text, font);
-    this.rise(this.numbers, number, this.spots.take(number, at, this.faces()));
+    this.rise(this.numbers, number, this.clearSpot(number, at));
   }
 
   picture(at: Point, source: string): void {
     const picture = assign(this.pictures.pop(), { source });
-    this.rise(this.pictures, picture, this.spots.take(picture, at, this.faces()));
+    this.rise(this.pictures, picture, this.clearSpot(picture, at));
   }
 
   /** Below the feet, so that it stays clear of the numbers. */
   word({ x, y }: Point, text: string): void {
     const word = assign(this.words.pop(), { text });
-    this.rise(this.words, word, this.spots.take(word, { x, y: y + 22 }, this.faces()));
+    this.rise(this.words, word, this.clearSpot(word, { x, y: y + 22 }));
+  }
+
+  /** What belongs to units beyond the edge all moves to it, and must find room there. */
+  private clearSpot(thing: Part, at: Point): Point {
+    return this.spots.take(thing, inSight(thing, at, this.room()), this.faces());
   }
 
   angerTitle(at: Point, title: number, side: FightInfluence, skill: string | undefined): void {
