@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -11,6 +12,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { offers, peddler } from '#server/modules/activity/offers.ts';
 import { phases } from '#server/modules/activity/phases.ts';
 import { city } from '#server/modules/build/city.ts';
@@ -73,6 +75,26 @@ test('an offer that has waited comes up over the building to which "Go" of a pag
   expect(open()).toEqual([]);
   await client.tap(row(0).getBtn);
   await client.wait(500);
+  expect(open()).toEqual([TacticsAct]);
+});
+
+test('an offer that has waited comes up when the player is back from the world to which a page has led him', async () => {
+  const client = await startClient({ account: 'mid' });
+  const goTo = (place: 0 | 1) =>
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, place);
+  App.ViewManager.open(ShopMain);
+  offers.tactics(client.server.lord);
+  await client.wait(1500);
+  const load = resources.loadGroup.bind(resources);
+  vi.spyOn(resources, 'loadGroup').mockImplementation(async (group) => {
+    await new Promise<void>((come) => clock.after(300, come));
+    return load(group);
+  });
+  goTo(1);
+  await client.wait(5000);
+  expect(App.SceneManager.getCurrScene()).toBe(SceneConsts.WORLD);
+  goTo(0);
+  await client.wait(5000);
   expect(open()).toEqual([TacticsAct]);
 });
 
