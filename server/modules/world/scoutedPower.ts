@@ -42,8 +42,9 @@ function armiesOf(lord: Lord): [first: Positions, second: Positions] {
   return [first, filled(lord, {}, others)];
 }
 
+/** In whole points of each hero, as the formation adds them up. */
 const powerOf = (lord: Lord, line: Positions): number =>
-  Object.values(line).reduce((sum, id) => sum + sheetOf(lord, heroOf(lord, id)).score, 0);
+  Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
 
 /**
  * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
