@@ -54,6 +54,7 @@ function powerToBeat(lord: Lord, foe: Army, line: Positions, needed: number): nu
   const army = lordArmy(lord, pairsText(line));
   const power = powerOf(lord, line);
   let found = needed;
+  // Two whole steps lead near it. The later ones are ever smaller, so that the luck of a single fight counts less and less.
   for (let seed = 1; seed <= trials; seed++) {
     const { attacker, defender } = fight(lord.realm, scaled(army, found / power), foe, { seed });
     const margin = attacker.left / attacker.troops - defender.left / defender.troops;
