@@ -47,8 +47,8 @@ const iconRules = Object.keys(subjects).map((subject, i): Rule => {
  * and always seen, 1.5 for what is drawn smaller than it is, or large and soft.
  */
 const rules: readonly Rule[] = [
-  // Only light and dusk: nobody sees their pixels
-  { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
+  // Only light, dusk and shade: nobody sees their pixels
+  { names: /^(scene\/(sunlight|evening)|march\/ring-shade)$/, scale: 0.5 },
   // The first thing that a player sees, also in a wide window
   { names: /^scene\/login$/, scale: 2 },
   { names: /^scene\/peaks$/, scale: 0.75 },
@@ -113,8 +113,9 @@ const rules: readonly Rule[] = [
   { names: /^(building|city)\//, sheet: 'city', together: true },
 
   { names: /^march\//, sheet: 'tiles' },
+  // Pale, and under everything else
+  { names: /^scenery\/farmland/, sheet: 'farmland', scale: 0.5, quality: 60, together: true },
   // The world is shown at three quarters. A view holds few of its many objects, but most of its country's scenery
-  { names: /^scenery\/farmland/, scale: 1, quality: 60 },
   { names: /^(scenery\/ground|names\/world\/v1_img_c_bianjie)/, scale: 1, quality: 72 },
   { names: /^names\/world\/world_land_jpg/, scale: 1.25 },
   ...['meadow', 'forest', 'autumn', 'steppe', 'desert', 'snow'].map((country) => {
