@@ -114,7 +114,7 @@ const rules: readonly Rule[] = [
 
   { names: /^march\//, sheet: 'tiles' },
   // Pale, and under everything else
-  { names: /^scenery\/farmland/, sheet: 'farmland', scale: 0.5, quality: 60, together: true },
+  { names: /^scenery\/farmland/, sheet: 'farmland', scale: 0.5, quality: 82, together: true },
   // The world is shown at three quarters. A view holds few of its many objects, but most of its country's scenery
   { names: /^(scenery\/ground|names\/world\/v1_img_c_bianjie)/, scale: 1, quality: 72 },
   { names: /^names\/world\/world_land_jpg/, scale: 1.25 },
