@@ -31,20 +31,27 @@ function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions 
   return all;
 }
 
-/** Whom the lord would send, wherever they are now: his saved line-up without gaps, and a second army of those whom it leaves. */
-function armiesOf(lord: Lord): [first: Positions, second: Positions] {
+/** Whom the lord would send, wherever they are now: his saved line-up without gaps. */
+function firstArmy(lord: Lord): Positions {
   const saved = lord.of(heroes).lineUps.get(BattleArrayType.common)?.hids.split(',') ?? [];
   const heroAt = (place: number) => Number.parseInt(saved[place - 1] ?? '', 10);
   const kept = openPlaces(lord).filter((place) => lord.count(heroAt(place)) > 0);
-  const all = strongest(lord);
-  const first = filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), all);
-  const others = all.filter(({ id }) => !placeOf(first, id));
-  return [first, filled(lord, {}, others)];
+  return filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), strongest(lord));
 }
 
 /** In whole points of each hero, as the formation adds them up. */
 const powerOf = (lord: Lord, line: Positions): number =>
   Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
+
+/** The weakest of his armies that has this power. */
+function weakestArmy(lord: Lord, power: number): Positions | undefined {
+  const all = strongest(lord);
+  for (let from = all.length - openPlaces(lord).length; from > 0; from--) {
+    const line = filled(lord, {}, all.slice(from));
+    if (powerOf(lord, line) >= power) return line;
+  }
+  return undefined;
+}
 
 /**
  * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
@@ -68,14 +75,13 @@ function powerToBeat(lord: Lord, foe: Army, line: Positions, needed: number): nu
  * both is true.
  */
 export function scoutedPower(lord: Lord, foe: Army, own: number): number {
-  const [first, second] = armiesOf(lord);
+  const first = firstArmy(lord);
   const power = powerOf(lord, first);
   if (power === 0 || soldiersOf(foe) === 0) return own;
   let needed = powerToBeat(lord, foe, first, usual * own);
-  // Weaker heroes may need more power together. The first army stays the stronger one.
-  if (powerOf(lord, second) >= needed) {
-    needed = Math.max(needed, Math.min(power, powerToBeat(lord, foe, second, needed)));
-  }
+  // Whoever would just be called stronger may need more power. The first army stays the stronger one.
+  const weakest = power > needed && weakestArmy(lord, needed);
+  if (weakest) needed = Math.max(needed, Math.min(power, powerToBeat(lord, foe, weakest, needed)));
   const named = powerOfBeaten(lord.tables.rows('fight_scoreregion'), needed);
   return Math.min(most * own, Math.max(least * own, named));
 }

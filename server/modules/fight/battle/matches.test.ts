@@ -170,7 +170,10 @@ test.each([
   },
 );
 
-test('what a scout names is also true for a second army that owes its power to skills', async () => {
+test.each([
+  [2, 8, 14],
+  [3, 22, 8],
+])('what a scout names is also true for army %i, of level %i with skills of level %i', async (number, level, skill) => {
   await Player.enter(server, 'new');
   const { lord } = server;
   const regions = lord.tables.rows('fight_scoreregion');
@@ -179,21 +182,21 @@ test('what a scout names is also true for a second army that owes its power to s
   lord.of(heroes).lineUps.set(0, { id: 0, name: '', hids: first.map(({ id }) => id).join() });
   const others = allHeroes(lord).filter((hero) => !first.includes(hero));
   for (const hero of others) {
-    hero.level = 8;
-    for (const { slot } of sheetOf(lord, hero).skills) hero.skillLevels.set(slot, 14);
+    hero.level = level;
+    for (const { slot } of sheetOf(lord, hero).skills) hero.skillLevels.set(slot, skill);
     changed(lord, hero);
   }
-  const second = strongest(lord)
+  const army = strongest(lord)
     .filter((hero) => others.includes(hero))
-    .slice(0, 6);
-  const own = second.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
+    .slice(6 * (number - 2), 6 * (number - 1));
+  const own = army.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
   const beaten = lords(0, 32)(lord).filter(([, power]) => matchOf(regions, own, power) === 'stronger');
   expect(beaten.length).toBeGreaterThan(10);
   const won = beaten.flatMap(([foe, power]) => {
     // Just the stronger one.
     const share = [0.95, 1].find((each) => matchOf(regions, each * power, power) === 'stronger') ?? 0;
-    const army = scaled(armyWithHeroes(lord, second), (share * power) / own);
-    return [1, 2, 3, 4, 5].map((seed) => Number(fight(lord.realm, army, foe, { seed }).won));
+    const attacker = scaled(armyWithHeroes(lord, army), (share * power) / own);
+    return [1, 2, 3, 4, 5].map((seed) => Number(fight(lord.realm, attacker, foe, { seed }).won));
   });
   expect(won.reduce((sum, each) => sum + each, 0) / won.length).toBeGreaterThan(0.9);
 });
