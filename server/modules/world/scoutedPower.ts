@@ -14,7 +14,7 @@ import { soldiersOf } from './armies/troops.ts';
 /** Fights by which is found how strong an army of the reader has to be. */
 const trials = 8;
 /** By how much a greater share of his soldiers is left to the reader than to the foe, where he wins nearly every time. */
-const sure = 0.49;
+const sure = 0.45;
 /** By how much that changes with each per cent of power, about. */
 const steepness = 3;
 /** In powers of the foe: with how much the reader begins, and the limits of what is named. */
@@ -43,7 +43,7 @@ function firstArmy(lord: Lord): Positions {
 const powerOf = (lord: Lord, line: Positions): number =>
   Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
 
-/** The weakest of his armies that has this power. */
+/** About the weakest of his armies that has this power: of heroes who follow each other in strength. */
 function weakestArmy(lord: Lord, power: number): Positions | undefined {
   const all = strongest(lord);
   for (let from = all.length - openPlaces(lord).length; from > 0; from--) {

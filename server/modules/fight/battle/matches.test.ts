@@ -128,6 +128,7 @@ test.each([
 /** A newcomer has played on to that level and raised his skills so far. */
 test.each([
   ['new', 9, 2],
+  ['new', 14, 7],
   ['new', 17, 10],
   ['new', 25, 10],
   ['mid', 0, 0],
