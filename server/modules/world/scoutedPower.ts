@@ -14,7 +14,7 @@ import { soldiersOf } from './armies/troops.ts';
 /** Fights by which is found how strong an army of the reader has to be. */
 const trials = 8;
 /** By how much a greater share of his soldiers is left to the reader than to the foe, where he wins nearly every time. */
-const sure = 0.45;
+const sure = 0.475;
 /** By how much that changes with each per cent of power, about. */
 const steepness = 3;
 /** In powers of the foe: with how much the reader begins, and the limits of what is named. */
