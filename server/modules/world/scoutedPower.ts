@@ -12,13 +12,17 @@ import { heroes, heroOf, sheetOf, strongest } from '../hero/heroes.ts';
 import { soldiersOf } from './armies/troops.ts';
 
 /** Fights by which is found how strong an army of the reader has to be. */
-const trials = 8;
-/** By how much a greater share of his soldiers is left to the reader than to the foe, where he wins nearly every time. */
-const sure = 0.475;
+const trials = 16;
+/** In these fights, the share of his soldiers that is left to the reader is greater than the foe's by so much, on average. */
+const ahead = 0.25;
 /** By how much that changes with each per cent of power, about. */
 const steepness = 3;
+/** With so many times less power than it takes, heroes lose nearly every time. */
+const hopeless = 1.2;
 /** In powers of the foe: with how much the reader begins, and the limits of what is named. */
 const [usual, least, most] = [1.2, 1, 2];
+
+const mean = (all: readonly number[]): number => all.reduce((sum, each) => sum + each, 0) / all.length;
 
 /** Puts the strongest `among` his heroes on the places that the line-up leaves; they are sorted. */
 function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions {
@@ -39,35 +43,61 @@ function firstArmy(lord: Lord): Positions {
   return filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), strongest(lord));
 }
 
+/** One of his last heroes, then those that he would send after the first one, the weakest first. None leaves a place empty. */
+function otherArmies(lord: Lord, first: Positions): Positions[] {
+  const isFull = (line: Positions) => Object.keys(line).length === openPlaces(lord).length;
+  const all = strongest(lord);
+  const armies = [first];
+  while (isFull(armies[0])) {
+    const left = all.filter(({ id }) => !armies.some((army) => placeOf(army, id)));
+    armies.unshift(filled(lord, {}, left));
+  }
+  return [filled(lord, {}, all.toReversed()), ...armies.slice(0, -1)].filter(isFull);
+}
+
 /** In whole points of each hero, as the formation adds them up. */
 const powerOf = (lord: Lord, line: Positions): number =>
   Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
 
-/** About the weakest of his armies that has this power: of heroes who follow each other in strength. */
-function weakestArmy(lord: Lord, power: number): Positions | undefined {
-  const all = strongest(lord);
-  for (let from = all.length - openPlaces(lord).length; from > 0; from--) {
-    const line = filled(lord, {}, all.slice(from));
-    if (powerOf(lord, line) >= power) return line;
+/**
+ * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
+ * begins at `expected`. The seeds are always the same, and so is what two scouts say.
+ */
+function powerToBeat(lord: Lord, foe: Army, line: Positions, expected: number): number {
+  const army = lordArmy(lord, pairsText(line));
+  const power = powerOf(lord, line);
+  const found: number[] = [];
+  let tried = expected;
+  for (let seed = 1; seed <= trials; seed++) {
+    const { attacker, defender } = fight(lord.realm, scaled(army, tried / power), foe, { seed });
+    const margin = attacker.left / attacker.troops - defender.left / defender.troops;
+    const enough = tried * Math.exp((ahead - margin) / steepness);
+    // The first fight only leads near it.
+    if (seed > 1) found.push(enough);
+    tried = found.length > 0 ? mean(found) : enough;
   }
-  return undefined;
+  // The more the luck of a single fight decides, the more power it takes to win in spite of it.
+  return tried + Math.sqrt(mean(found.map((enough) => (enough - tried) ** 2)));
 }
 
 /**
- * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
- * begins at `needed`. The seeds are always the same, and so is what two scouts say.
+ * With how much power the reader's armies beat the foe nearly every time: as much as the first one needs, or more, where others
+ * that have as much would lose. It is never more than the weakest army has that beats him.
  */
-function powerToBeat(lord: Lord, foe: Army, line: Positions, needed: number): number {
-  const army = lordArmy(lord, pairsText(line));
-  const power = powerOf(lord, line);
-  let found = needed;
-  // Two whole steps lead near it. The later ones are ever smaller, so that the luck of a single fight counts less and less.
-  for (let seed = 1; seed <= trials; seed++) {
-    const { attacker, defender } = fight(lord.realm, scaled(army, found / power), foe, { seed });
-    const margin = attacker.left / attacker.troops - defender.left / defender.troops;
-    found *= Math.exp((sure - margin) / (steepness * Math.max(1, seed - 1)));
+function powerNeeded(lord: Lord, foe: Army, first: Positions, expected: number): number {
+  const power = powerOf(lord, first);
+  const usually = powerToBeat(lord, foe, first, expected);
+  if (power <= usually) return usually;
+
+  let needed = usually;
+  for (const line of otherArmies(lord, first)) {
+    const his = powerOf(lord, line);
+    if (his * hopeless < needed) continue;
+    const enough = powerToBeat(lord, foe, line, needed);
+    needed = Math.max(needed, enough);
+    if (enough <= his) return Math.max(usually, Math.min(needed, his));
   }
-  return found;
+  return Math.min(needed, power);
 }
 
 /**
@@ -76,12 +106,8 @@ function powerToBeat(lord: Lord, foe: Army, line: Positions, needed: number): nu
  */
 export function scoutedPower(lord: Lord, foe: Army, own: number): number {
   const first = firstArmy(lord);
-  const power = powerOf(lord, first);
-  if (power === 0 || soldiersOf(foe) === 0) return own;
-  let needed = powerToBeat(lord, foe, first, usual * own);
-  // Whoever would just be called stronger may need more power. The first army stays the stronger one.
-  const weakest = power > needed && weakestArmy(lord, needed);
-  if (weakest) needed = Math.max(needed, Math.min(power, powerToBeat(lord, foe, weakest, needed)));
+  if (Object.keys(first).length === 0 || soldiersOf(foe) === 0) return own;
+  const needed = powerNeeded(lord, foe, first, usual * own);
   const named = powerOfBeaten(lord.tables.rows('fight_scoreregion'), needed);
   return Math.min(most * own, Math.max(least * own, named));
 }

@@ -146,10 +146,12 @@ test.each([
     const army = lordArmy(lord, six.map(({ id }, at) => `${places[at]}:${id}`).join(';'));
     const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
 
-    const isClose = ([foe]: Foe) => Math.abs(Math.log(own / powerOfHeroes(tables, foe))) < 0.8;
-    const seen = lords(0, 32)(lord).filter(isClose).slice(0, 10);
+    // Far weaker lords are a match for other armies of his, and what is named of them holds for those.
+    const isClose = ([, power]: Foe) => own / power > 0.6 && own / power < 1.1;
+    const seen = lords(0, 32)(lord).filter(isClose).slice(0, 20);
     expect(seen.length).toBeGreaterThan(4);
     const won = { match: 0, stronger: 0 };
+    const fights = 20;
     for (const [foe, power] of seen) {
       expect(power / powerOfHeroes(tables, foe)).toBeGreaterThan(0.99);
       expect(power / powerOfHeroes(tables, foe)).toBeLessThan(2.01);
@@ -157,11 +159,11 @@ test.each([
       const shares = Array.from({ length: 60 }, (_, at) => 0.6 + at / 100);
       for (const word of ['match', 'stronger'] as const) {
         const so = shares.filter((share) => told(share) === word);
-        for (let fought = 0; fought < 10; fought++) {
+        for (let fought = 0; fought < fights; fought++) {
           // All over what is called even, and where the reader is just the stronger one.
-          const share = so[word === 'match' ? Math.floor((fought * so.length) / 10) : 0];
+          const share = so[word === 'match' ? Math.floor((fought * so.length) / fights) : 0];
           const { won: isWon } = fight(lord.realm, scaled(army, (share * power) / own), foe, { seed: 21 + fought });
-          won[word] += Number(isWon) / (10 * seen.length);
+          won[word] += Number(isWon) / (fights * seen.length);
         }
       }
     }
