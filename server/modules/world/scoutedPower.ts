@@ -15,7 +15,7 @@ import { soldiersOf } from './armies/troops.ts';
 const trials = 16;
 /** In these fights, the share of his soldiers that is left to the reader is greater than the foe's by so much, on average. */
 const ahead = 0.25;
-/** By how much that changes with each per cent of power, about. */
+/** How many per cent of the soldiers that difference grows with each per cent of power, about. */
 const steepness = 3;
 /** With so many times less power than it takes, heroes lose nearly every time. */
 const hopeless = 1.2;
@@ -24,7 +24,7 @@ const [usual, least, most] = [1.2, 1, 2];
 
 const mean = (all: readonly number[]): number => all.reduce((sum, each) => sum + each, 0) / all.length;
 
-/** Puts the strongest `among` his heroes on the places that the line-up leaves; they are sorted. */
+/** Puts heroes on the places that the line-up leaves: the first `among` them that fit. */
 function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions {
   const all: Record<number, number> = { ...line };
   for (const { id } of among) {
@@ -35,12 +35,18 @@ function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions 
   return all;
 }
 
-/** Whom the lord would send, wherever they are now: his saved line-up without gaps. */
+/** In whole points of each hero, as the formation adds them up. */
+const powerOf = (lord: Lord, line: Positions): number =>
+  Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
+
+/** Whom the lord would send, wherever they are now: his saved line-up without gaps, or stronger heroes if it was for a mine. */
 function firstArmy(lord: Lord): Positions {
   const saved = lord.of(heroes).lineUps.get(BattleArrayType.common)?.hids.split(',') ?? [];
   const heroAt = (place: number) => Number.parseInt(saved[place - 1] ?? '', 10);
   const kept = openPlaces(lord).filter((place) => lord.count(heroAt(place)) > 0);
-  return filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), strongest(lord));
+  const line = filled(lord, Object.fromEntries(kept.map((place) => [place, heroAt(place)])), strongest(lord));
+  const best = filled(lord, {}, strongest(lord));
+  return powerOf(lord, line) < powerOf(lord, best) ? best : line;
 }
 
 /** One of his last heroes, then those that he would send after the first one, the weakest first. None leaves a place empty. */
@@ -54,10 +60,6 @@ function otherArmies(lord: Lord, first: Positions): Positions[] {
   }
   return [filled(lord, {}, all.toReversed()), ...armies.slice(0, -1)].filter(isFull);
 }
-
-/** In whole points of each hero, as the formation adds them up. */
-const powerOf = (lord: Lord, line: Positions): number =>
-  Object.values(line).reduce((sum, id) => sum + Math.floor(sheetOf(lord, heroOf(lord, id)).score), 0);
 
 /**
  * With how much power these heroes would beat the foe nearly every time: they fight him, made as strong as it takes. The search
@@ -82,7 +84,7 @@ function powerToBeat(lord: Lord, foe: Army, line: Positions, expected: number): 
 
 /**
  * With how much power the reader's armies beat the foe nearly every time: as much as the first one needs, or more, where others
- * that have as much would lose. It is never more than the weakest army has that beats him.
+ * that have as much would lose. Then it is no more than the weakest army has that beats him.
  */
 function powerNeeded(lord: Lord, foe: Army, first: Positions, expected: number): number {
   const power = powerOf(lord, first);

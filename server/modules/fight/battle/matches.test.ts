@@ -146,12 +146,10 @@ test.each([
     const army = lordArmy(lord, six.map(({ id }, at) => `${places[at]}:${id}`).join(';'));
     const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
 
-    // Far weaker lords are a match for other armies of his, and what is named of them holds for those.
-    const isClose = ([, power]: Foe) => own / power > 0.6 && own / power < 1.1;
-    const seen = lords(0, 32)(lord).filter(isClose).slice(0, 20);
+    const isClose = ([foe]: Foe) => Math.abs(Math.log(own / powerOfHeroes(tables, foe))) < 0.8;
+    const seen = lords(0, 32)(lord).filter(isClose).slice(0, 60);
     expect(seen.length).toBeGreaterThan(4);
     const won = { match: 0, stronger: 0 };
-    const fights = 20;
     for (const [foe, power] of seen) {
       expect(power / powerOfHeroes(tables, foe)).toBeGreaterThan(0.99);
       expect(power / powerOfHeroes(tables, foe)).toBeLessThan(2.01);
@@ -159,11 +157,11 @@ test.each([
       const shares = Array.from({ length: 60 }, (_, at) => 0.6 + at / 100);
       for (const word of ['match', 'stronger'] as const) {
         const so = shares.filter((share) => told(share) === word);
-        for (let fought = 0; fought < fights; fought++) {
+        for (let fought = 0; fought < 10; fought++) {
           // All over what is called even, and where the reader is just the stronger one.
-          const share = so[word === 'match' ? Math.floor((fought * so.length) / fights) : 0];
+          const share = so[word === 'match' ? Math.floor((fought * so.length) / 10) : 0];
           const { won: isWon } = fight(lord.realm, scaled(army, (share * power) / own), foe, { seed: 21 + fought });
-          won[word] += Number(isWon) / (fights * seen.length);
+          won[word] += Number(isWon) / (10 * seen.length);
         }
       }
     }
@@ -172,6 +170,16 @@ test.each([
     expect(won.match).toBeLessThan(0.7);
   },
 );
+
+test('a scout names the same power after weaker heroes have been sent somewhere', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const named = (sent: readonly { id: number }[]) => {
+    lord.of(heroes).lineUps.set(0, { id: 0, name: '', hids: sent.map(({ id }) => id).join() });
+    return lords(0)(lord).map(([, power]) => power);
+  };
+  expect(named(strongest(lord).slice(-3))).toEqual(named([]));
+});
 
 test.each([
   [2, 8, 14],
