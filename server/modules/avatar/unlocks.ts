@@ -1,3 +1,4 @@
+import { kindsAt } from '#modules/fight/embattle/data/lineUps.ts';
 import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
@@ -14,3 +15,9 @@ export const openPlaces = (lord: Lord): number[] =>
     .pairs('avatar_init', 'frontOpen', 'value')
     .flatMap(([place, level]) => (level <= lord.record.lv ? place : []))
     .toSorted();
+
+/** The open positions of a hero's row. */
+export function placesFor(lord: Lord, hero: number): number[] {
+  const kind = lord.tables.number('hero_info', hero, 'kind');
+  return openPlaces(lord).filter((place) => kindsAt(place).some((fitting) => fitting === kind));
+}

@@ -2,7 +2,6 @@ import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import {
-  kindsAt,
   ownSeatIn,
   type Positions,
   pairsText,
@@ -13,7 +12,7 @@ import {
 } from '#modules/fight/embattle/data/lineUps.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { openPlaces } from '../avatar/unlocks.ts';
+import { openPlaces, placesFor } from '../avatar/unlocks.ts';
 import type { Hero } from '../hero/Hero.ts';
 import { allHeroes, heroOf, sheetOf, strongest } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
@@ -74,12 +73,6 @@ const heroesAtHome = (lord: Lord): string =>
     .filter(isHome)
     .map(({ id }) => id)
     .join();
-
-/** The open places of his row. */
-function placesFor(lord: Lord, hero: number): number[] {
-  const kind = lord.tables.number('hero_info', hero, 'kind');
-  return openPlaces(lord).filter((place) => kindsAt(place).some((fitting) => fitting === kind));
-}
 
 /** Gives the heroes free places in their rows, the first ones first: where they were last seen, if they can. */
 function filled(

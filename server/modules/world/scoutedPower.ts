@@ -1,8 +1,8 @@
-import { kindsAt, type Positions, pairsText, placeOf } from '#modules/fight/embattle/data/lineUps.ts';
+import { type Positions, pairsText, placeOf } from '#modules/fight/embattle/data/lineUps.ts';
 import { powerOfBeaten } from '#modules/fight/fight/MatchRules.ts';
 import { BattleArrayType } from '#modules/hero/hero/HeroConst.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { openPlaces } from '../avatar/unlocks.ts';
+import { openPlaces, placesFor } from '../avatar/unlocks.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
@@ -28,8 +28,7 @@ const mean = (all: readonly number[]): number => all.reduce((sum, each) => sum +
 function filled(lord: Lord, line: Positions, among: readonly Hero[]): Positions {
   const all: Record<number, number> = { ...line };
   for (const { id } of among) {
-    const kind = lord.tables.number('hero_info', id, 'kind');
-    const free = openPlaces(lord).find((place) => !all[place] && kindsAt(place).some((fitting) => fitting === kind));
+    const free = placesFor(lord, id).find((place) => !all[place]);
     if (free && !placeOf(all, id)) all[free] = id;
   }
   return all;
